@@ -23,8 +23,8 @@ type Props = {
 };
 
 /**
- * Horizontal list of cards. Renders the visible ones first and the others before they scroll into view, and keeps them
- * mounted.
+ * Horizontal list of cards. At first it only renders the visible cards, and later ones shortly before they scroll into
+ * view. Rendered cards stay mounted.
  */
 export function CardCarousel({ count, extent, children, onEndReached, footer, style }: Props) {
   const { width } = useWindowDimensions();
@@ -52,7 +52,7 @@ export function CardCarousel({ count, extent, children, onEndReached, footer, st
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
-      // Reset on touch, so that scrolling at the end again retries a page that failed to load.
+      // Resets the flag on touch, so that scrolling to the end again retries a page that failed to load.
       onTouchStart={() => {
         isAtEnd.current = false;
       }}
@@ -75,9 +75,9 @@ function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: Nati
 }
 
 const styles = StyleSheet.create({
-  // As high as its cards: by default, a scroll view also takes up free space.
+  // Keeps the list as high as its cards. By default, a `ScrollView` also takes up free space.
   strip: { flexGrow: 0 },
-  // Without this, Android aligns a short row to the left even in Arabic.
+  // Fills the width even with few cards. Otherwise, Android aligns them to the left in Arabic.
   row: { flexGrow: 1 },
   cards: { flexDirection: 'row' },
 });

@@ -5,7 +5,10 @@ type Props = {
   children: ReactNode;
   /** Rendered instead of the children after an error. */
   instead?: ReactNode;
-  /** Identifies the content. When it changes, for example in a recycled list cell, the children are rendered again. */
+  /**
+   * Identifies the content. If it changes after an error, for example in a recycled list cell, the children are
+   * rendered again.
+   */
   of?: unknown;
 };
 

@@ -10,7 +10,6 @@ import { SkeletonPlaceholder } from './skeletons/SkeletonPlaceholder';
 
 interface MissingData {
   skeleton?: ReactElement | false;
-  /** Message if there is no content. */
   text?: string;
   error?: string;
   onRetry?: () => void;

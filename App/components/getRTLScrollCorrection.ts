@@ -2,7 +2,8 @@ import { Platform } from 'react-native';
 import { isRTL } from '@/platform/flags';
 
 /**
- * Returns what to add to a horizontal scroll offset to measure it from the left end. Only needed for right-to-left
- * layouts in browsers, which count from 0 at the right end down to `-scrollRange`.
+ * Returns the value to add to a horizontal scroll offset, so that it is measured from the left end. It is only needed
+ * in browsers, where the offsets of right-to-left layouts run from 0 at the right end to `-scrollRange` at the left
+ * end.
  */
 export const getRTLScrollCorrection = (scrollRange: number) => (isRTL && Platform.OS === 'web' ? scrollRange : 0);

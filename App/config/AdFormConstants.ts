@@ -22,7 +22,7 @@ export const IFieldTypes = {
   DATE: 'date',
   SWITCH: 'switch',
 } as const;
-export type FieldType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
+export type FormFieldType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
 
 /** Icons of packages by label. Packages with another label have the icon for a month. */
 export const Packages_Icon = { Day: 'promo-daily', Week: 'promo-weekly', Month: 'promo-monthly' } as const;

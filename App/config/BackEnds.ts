@@ -7,18 +7,18 @@ import { isPropertyCategory, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesCons
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
 /** The back ends other than the main site. Their ads have this name in `zelNextCategory`. */
-export type NewerBackEnd = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
+export type ZelNextBackEnd = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
 
 /** The back ends that serve ads. The main site has an empty name. */
-export type BackEnd = '' | NewerBackEnd;
+export type BackEnd = '' | ZelNextBackEnd;
 
-export type PictureSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
+export type PictureSizesByStyle = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
 
 interface BackEndEntry {
   section: AdSectionKey;
   /** The back end's id in requests to the shared service. */
   vertical?: VerticalId;
-  media: { base: string; sizes: PictureSizes };
+  media: { base: string; sizes: PictureSizesByStyle };
 }
 
 const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };

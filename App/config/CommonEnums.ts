@@ -96,7 +96,7 @@ export const ANALYTICS_LEAD = {
   SHARED_CLICK: 'shared_click',
   FAVORITE_CLICK: 'favorite_click',
 } as const;
-export type AnalyticsLead = (typeof ANALYTICS_LEAD)[keyof typeof ANALYTICS_LEAD];
+export type AnalyticsLeadType = (typeof ANALYTICS_LEAD)[keyof typeof ANALYTICS_LEAD];
 
 export const SLICES_NAME = { HOME_ITEM_SLICE: 'homeAdItems', HOME_SECTION_ITEM_SLICE: 'homeSectionItems' } as const;
 

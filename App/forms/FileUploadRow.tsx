@@ -12,7 +12,7 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
-import { useFieldProps, useFormContext } from './FormContext';
+import { useFieldProps, useFormModelContext } from './FormModelContext';
 import { type FieldValue, type FormFieldSpec, getFiles } from './formSpec';
 import { ReportCard } from './ReportCard';
 import { addPickedReports, MAX_REPORTS } from './reports';
@@ -41,7 +41,7 @@ function FileRow({ field }: Props) {
 
 /** Lets the user pick several documents or pictures, such as a car's inspection reports. */
 function ReportsRow({ field }: Props) {
-  const { form } = useFormContext();
+  const { form } = useFormModelContext();
   const { documentPicker } = useGallery();
   const styles = useStyle();
   const row = useFieldProps(field);

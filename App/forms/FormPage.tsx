@@ -5,7 +5,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { runAfterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
-import { useFormContext, useFormState } from './FormContext';
+import { useFormModelContext, useFormSelector } from './FormModelContext';
 import { FormRow } from './FormRow';
 import { FormScrollContext, useFormScroll } from './formScroll';
 import type { FormFieldSpec } from './formSpec';
@@ -39,7 +39,7 @@ export function FormPage({ children }: { children: ReactNode }) {
       },
     };
   });
-  const failed = useFormState((form) => form.failed);
+  const failed = useFormSelector((form) => form.failed);
   useEffect(() => failed && scroll.bring(failed.field), [failed, scroll]);
   return (
     <FormScrollContext value={scroll}>
@@ -63,7 +63,7 @@ export function FormPage({ children }: { children: ReactNode }) {
  * so that the page can scroll to them.
  */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
-  const { label } = useFormContext();
+  const { label } = useFormModelContext();
   const { place } = useFormScroll();
   return (
     <>

@@ -11,15 +11,15 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { FileUploadRow } from './FileUploadRow';
-import { isFieldVisible } from './Form';
-import { useFieldProps, useFormContext, useFormState } from './FormContext';
+import { isFieldVisible } from './FormModel';
+import { useFieldProps, useFormModelContext, useFormSelector } from './FormModelContext';
 import { type FormFieldSpec, getSelectedOptions, type SelectedOption } from './formSpec';
 import { HookDateRangePicker } from './HookDateRangePicker';
 import { RadioRow } from './RadioRow';
 import { TextInputRows } from './TextInputRows';
 
 export function FormRow({ field }: { field: FormFieldSpec }) {
-  const shown = useFormState(({ state }) => isFieldVisible(field, state));
+  const shown = useFormSelector(({ state }) => isFieldVisible(field, state));
   if (!shown) return null;
   const Row = rowByFieldType[field.type];
   return <Row field={field} />;
@@ -32,7 +32,7 @@ const formatOption = ({ value = '', dependent }: SelectedOption) =>
   dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
 
 function PickerRow({ field }: { field: FormFieldSpec }) {
-  const { open } = useFormContext();
+  const { open } = useFormModelContext();
   const { value, change: _, ...row } = useFieldProps(field);
   return (
     <FormButtonView
@@ -45,7 +45,7 @@ function PickerRow({ field }: { field: FormFieldSpec }) {
 }
 
 function CheckboxRow({ field }: { field: FormFieldSpec }) {
-  const { label } = useFormContext();
+  const { label } = useFormModelContext();
   const { title, value, disabled, change } = useFieldProps(field);
   return (
     <>

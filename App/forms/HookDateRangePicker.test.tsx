@@ -1,8 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { withAppProviders } from '@/components/testing/withAppProviders';
 import { IFieldTypes } from '@/config/AdFormConstants';
-import { Form } from './Form';
-import { FormContext } from './FormContext';
+import { FormModel } from './FormModel';
+import { FormModelContext } from './FormModelContext';
 import type { DateRange, FormFieldSpec } from './formSpec';
 import { HookDateRangePicker } from './HookDateRangePicker';
 
@@ -16,14 +16,14 @@ function show(lastDay: string, value?: DateRange) {
     label: 'Period',
     lastDay: () => lastDay,
   };
-  const form = new Form([field], { path: [], isEditing: false, locked: [] }, ignore);
+  const form = new FormModel([field], { path: [], isEditing: false, locked: [] }, ignore);
   form.fill({ period: value });
   const same = (text: string) => text;
   render(
     withAppProviders(
-      <FormContext value={{ form, label: same, message: same, open: ignore }}>
+      <FormModelContext value={{ form, label: same, message: same, open: ignore }}>
         <HookDateRangePicker field={field} />
-      </FormContext>,
+      </FormModelContext>,
     ),
   );
   return form;

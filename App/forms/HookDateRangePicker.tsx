@@ -13,7 +13,7 @@ import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { useFieldProps, useFormState } from './FormContext';
+import { useFieldProps, useFormSelector } from './FormModelContext';
 import { type DateRange, type FormFieldSpec, getDateRange } from './formSpec';
 
 const calendarIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outline', iconSize: Metrics.icons.small };
@@ -27,7 +27,7 @@ const formatRange = (days: DateRange) =>
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const styles = useStyle();
   const { value, change, ...row } = useFieldProps(field);
-  const lastDay = useFormState(({ state }) => field.lastDay?.(state));
+  const lastDay = useFormSelector(({ state }) => field.lastDay?.(state));
   const selectedRange = getDateRange(value);
   const [[start, end], setPending] = useState<readonly [start: string, end?: string]>(['']);
   const [visible, setVisible] = useState(false);

@@ -21,7 +21,7 @@ import type { OnAlert } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { cameraPermission } from '@/utils/permissions';
 import type { PickedFile } from '@/utils/pickedFile';
-import { useFormContext, useFormState } from './FormContext';
+import { useFormModelContext, useFormSelector } from './FormModelContext';
 import { FormPage } from './FormPage';
 import { getFiles } from './formSpec';
 import { addPickedPictures, moveToCover } from './pictures';
@@ -35,7 +35,7 @@ type Props = {
 };
 
 export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick = false }: Props) {
-  const { form, wait } = useFormContext();
+  const { form, wait } = useFormModelContext();
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const { categoryId, subCategoryName } = useContext(CreateAdStateContext);
@@ -43,8 +43,8 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
   const sheet = useRef<ActionSheetHandle>(null);
   const [selected, setSelected] = useState<number>();
   const styles = useStyle();
-  const imagesValue = useFormState(({ state }) => state.values.images);
-  const isLocked = useFormState(({ state }) => state.locked.includes('images'));
+  const imagesValue = useFormSelector(({ state }) => state.values.images);
+  const isLocked = useFormSelector(({ state }) => state.locked.includes('images'));
   const images = getFiles(imagesValue);
 
   const setPictures = (pictures: readonly FormFile[]) => form.change('images', pictures);

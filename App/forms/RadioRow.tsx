@@ -5,18 +5,18 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
 import { themedStyles } from '@/theme/themedStyles';
-import { toSelectedOption } from './Form';
-import { useFieldProps, useFormContext, useFormState } from './FormContext';
+import { toSelectedOption } from './FormModel';
+import { useFieldProps, useFormModelContext, useFormSelector } from './FormModelContext';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
 import { type FormFieldSpec, getSelectedId, toSelectedOptionsValue } from './formSpec';
 
 export function RadioRow({ field }: { field: FormFieldSpec }) {
-  const { form } = useFormContext();
+  const { form } = useFormModelContext();
   const styles = useStyle();
   const { title, value, error, disabled, change } = useFieldProps(field);
   // Re-renders the row when option lists load. Select `state.options` rather than this field's options, which are a new
   // array on each call.
-  useFormState(({ state }) => state.options);
+  useFormSelector(({ state }) => state.options);
   const options = getFieldOptions(field, form.state) ?? [];
   if (!options.length) return null;
   return (

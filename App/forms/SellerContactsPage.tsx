@@ -9,7 +9,7 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
-import { useFormContext } from './FormContext';
+import { useFormModelContext } from './FormModelContext';
 import { FormFields, FormPage, FormSectionTitle } from './FormPage';
 import type { FormStepSpec } from './formSpec';
 
@@ -22,7 +22,7 @@ type Props = {
 };
 
 export function SellerContactsPage({ step: { title = '', fields, showTitleOnTop }, clear, isWarned }: Props) {
-  const { label } = useFormContext();
+  const { label } = useFormModelContext();
   const pickerFields = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
   const inputFields = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
   if (!fields.length) return <EmptyView />;

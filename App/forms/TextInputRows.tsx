@@ -9,7 +9,7 @@ import { COMMA_SEPARATED_FIELDS } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
-import { useFieldProps, useFormContext } from './FormContext';
+import { useFieldProps, useFormModelContext } from './FormModelContext';
 import { useFormScroll } from './formScroll';
 import type { FieldValue, FormFieldSpec } from './formSpec';
 import { getFieldRules, isNumericField } from './validateField';
@@ -76,7 +76,7 @@ type Props = {
 };
 
 function TextRow({ field, row, text, isFurther = false, onChange, button }: Props) {
-  const { form, drawInput } = useFormContext();
+  const { form, drawInput } = useFormModelContext();
   const { scrollRef, scrollYRef } = useFormScroll();
   const { IconView } = useInputRightComponent();
   const { title, error, required, disabled } = useFieldProps(field, row);

@@ -1,7 +1,7 @@
 import { optionName } from '@/i18n/optionName';
 import type { FilterOption, OptionTree, Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
-import { type FieldValue, type FormFieldSpec, type FormState, getSelectedId } from './formSpec';
+import { type FieldValue, type FormFieldSpec, type FormModelState, getSelectedId } from './formSpec';
 
 const isList = (tree: OptionTree): tree is readonly FilterOption[] => Array.isArray(tree);
 
@@ -24,7 +24,7 @@ const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value)
 /**
  * Returns the options of a field. Undefined until they have loaded and the fields that they depend on are filled in.
  */
-export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormState) {
+export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormModelState) {
   const keys = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
   return toOptionList(keys.reduce<string | OptionTree | undefined>(getSubTree, options?.[field.dataKey ?? '']))?.filter(
     isSelectableOption,

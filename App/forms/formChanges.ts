@@ -1,12 +1,12 @@
 import { formatToday } from '@/components/pickers/dates';
-import { type FieldType, IFieldTypes } from '@/config/AdFormConstants';
+import { type FormFieldType, IFieldTypes } from '@/config/AdFormConstants';
 import type { FormFile } from '@/services/records/posting';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
 import {
   type FieldValue,
   type FormFieldSpec,
-  type FormState,
+  type FormModelState,
   getDateRange,
   getFiles,
   isSelectedOptionsValue,
@@ -28,14 +28,14 @@ const toComparable = (value: FieldValue) =>
     : value;
 
 export const isSameFieldValue = (first: FieldValue, second: FieldValue) =>
-  isEqual(toComparable(first), toComparable(second)) || (isEmptyValue(first) && isEmptyValue(second));
+  isDeepEqual(toComparable(first), toComparable(second)) || (isEmptyValue(first) && isEmptyValue(second));
 
 /** Applies a stored change to the current value of a field. Returns undefined if the change is no longer possible. */
 export function reapplyChange(
   change: FieldChange,
   currentValue: FieldValue,
   field: FormFieldSpec | undefined,
-  form: FormState,
+  form: FormModelState,
 ) {
   const value = mergeWithCurrentValue(change, currentValue, form);
   if (!field || isEmptyValue(value)) return value;
@@ -46,7 +46,7 @@ export function reapplyChange(
   return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
 
-const VALUE_TYPES: Record<FieldType, string> = {
+const VALUE_TYPES: Record<FormFieldType, string> = {
   input: 'string',
   checkbox: 'boolean',
   switch: 'boolean',
@@ -67,7 +67,7 @@ const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
 function mergeWithCurrentValue(
   { from, to }: FieldChange,
   currentValue: FieldValue,
-  { isEditing }: FormState,
+  { isEditing }: FormModelState,
 ): FieldValue {
   const [before = [], current = []] = [from, currentValue].map((value) => getFiles(value).filter(({ id }) => id));
   if (!before.length && !current.length) {
@@ -83,7 +83,11 @@ function mergeWithCurrentValue(
   ];
 }
 
-function keepOfferedOptions(value: Extract<FieldValue, { isConversion: true }>, field: FormFieldSpec, form: FormState) {
+function keepOfferedOptions(
+  value: Extract<FieldValue, { isConversion: true }>,
+  field: FormFieldSpec,
+  form: FormModelState,
+) {
   const { dependency, under } = field;
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
   // A list without `under` is replaced when its parent field changes, so it may still have the options of the previous

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { crashReports } from '@/platform/crashReports';
 import { persistedFiles } from '@/platform/persistedFiles';
 import { storage } from '@/platform/storage';
-import { Form } from './Form';
+import { FormModel } from './FormModel';
 import { formDrafts } from './formDrafts';
 
 vi.spyOn(persistedFiles, 'keepOnly').mockResolvedValue();
@@ -10,7 +10,7 @@ vi.spyOn(persistedFiles, 'keepOnly').mockResolvedValue();
 const facts = { path: [], isEditing: false, locked: [] };
 
 function write(name: string, title: string) {
-  const form = new Form([], facts, () => undefined);
+  const form = new FormModel([], facts, () => undefined);
   form.change('title', title);
   formDrafts.keep({ user: 1, name }, form);
   formDrafts.keepNow();

@@ -3,7 +3,7 @@ import { persistedFiles } from '@/platform/persistedFiles';
 import { storage } from '@/platform/storage';
 import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
-import type { Form } from './Form';
+import type { FormModel } from './FormModel';
 import type { FieldChange, FormChanges } from './formChanges';
 import { getFiles } from './formSpec';
 
@@ -75,7 +75,7 @@ async function replaceFileUris(
   return Object.fromEntries(await Promise.all(entries));
 }
 
-let unsaved: readonly (FormId & { form: Form })[] = [];
+let unsaved: readonly (FormId & { form: FormModel })[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** Stores unfinished forms on the phone, so that the user can continue them later. */
@@ -89,7 +89,7 @@ export const formDrafts = {
     }),
 
   /** Stores the form within a second. Further changes in that second are stored with it. */
-  keep(formId: FormId, form: Form) {
+  keep(formId: FormId, form: FormModel) {
     unsaved = [...unsaved.filter(isOtherThan(formId)), { ...formId, form }];
     timer ??= setTimeout(formDrafts.keepNow, SAVE_DELAY_MS);
   },

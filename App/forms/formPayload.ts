@@ -1,11 +1,11 @@
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { removeComma } from '@/services/sharedHelpers';
 import { normalizeNumberInput } from '@/utils/ValueHelpers';
-import { type Form, isFieldVisible } from './Form';
+import { type FormModel, isFieldVisible } from './FormModel';
 import {
   type FormFieldSpec,
+  type FormModelState,
   type FormPayload,
-  type FormState,
   getSelectedOptions,
   isSelectedOptionsValue,
   type PayloadValue,
@@ -13,7 +13,7 @@ import {
 import { isEmptyValue, normalizeFieldText } from './validateField';
 
 /** Converts the form's values to request parameters. Empty fields are null. */
-export function toFormPayload({ fields, state }: Form, extraFields: readonly FormFieldSpec[] = []): FormPayload {
+export function toFormPayload({ fields, state }: FormModel, extraFields: readonly FormFieldSpec[] = []): FormPayload {
   // Checkboxes that were never touched are sent as false.
   const checkboxes = fields.filter((field) => field.type === IFieldTypes.CHECKBOX && isFieldVisible(field, state));
   const checkboxValues = checkboxes.map(({ name }): [string, PayloadValue] => [name, state.values[name] === true]);
@@ -21,7 +21,7 @@ export function toFormPayload({ fields, state }: Form, extraFields: readonly For
   return Object.fromEntries([...parameters, ...checkboxValues]);
 }
 
-function toParameters(field: FormFieldSpec, form: FormState): FormPayload {
+function toParameters(field: FormFieldSpec, form: FormModelState): FormPayload {
   const { name, appendable } = field;
   const value = form.values[name];
   if (value !== false && isEmptyValue(value)) return { [name]: null };

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from '@/components/inputs/TextField';
-import type { FieldType } from '@/config/AdFormConstants';
+import type { FormFieldType } from '@/config/AdFormConstants';
 import type { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { OptionDependent, OptionTree } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
@@ -39,7 +39,7 @@ export type FormValues = Record<string, FieldValue>;
 export type OptionListsByKey = Readonly<Record<string, OptionTree | undefined>>;
 
 /** What a form depends on besides its values. */
-export interface FormConfig {
+export interface FormModelConfig {
   /** Category ids, from the top category down to the ad's sub-category. */
   path: readonly Id[];
   isEditing: boolean;
@@ -49,7 +49,7 @@ export interface FormConfig {
   options?: OptionListsByKey;
 }
 
-export type FormState = FormConfig & { values: FormValues };
+export type FormModelState = FormModelConfig & { values: FormValues };
 
 /**
  * Rules are checked in this order, and the first that fails gives the message. Empty values can only fail `required`.
@@ -68,7 +68,7 @@ export interface FieldRules {
 export type PayloadValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
 export type FormPayload = Readonly<Record<string, PayloadValue>>;
 
-export interface FormFieldSpec<Name extends string = string, Type extends FieldType = FieldType> {
+export interface FormFieldSpec<Name extends string = string, Type extends FormFieldType = FormFieldType> {
   type: Type;
   /** The field's name in the form and, unless `sends` is set, in requests. */
   name: Name;
@@ -101,22 +101,22 @@ export interface FormFieldSpec<Name extends string = string, Type extends FieldT
   /** Converts the text before it is sent, for example by trimming it. */
   setValueAs?: (text: string) => string;
 
-  shownIf?: (form: FormState) => boolean;
-  lockedIf?: (form: FormState) => boolean;
+  shownIf?: (form: FormModelState) => boolean;
+  lockedIf?: (form: FormModelState) => boolean;
   /** The last day that can be picked for a date range, as "2026-03-31". */
-  lastDay?: (form: FormState) => string;
+  lastDay?: (form: FormModelState) => string;
   /** Returns rules that override those in `rules`, depending on the form's state. */
-  rulesIn?: (form: FormState) => FieldRules;
+  rulesIn?: (form: FormModelState) => FieldRules;
   /** Rules for the second and third row of an `appendable` field. */
   rulesOfMore?: FieldRules;
   /** The field may have no options. Then it is locked and not required. */
   mayBeEmpty?: boolean;
   /** Returns changes to other fields after this one has changed. `form` already has the new value. */
-  sets?: (form: FormState) => FormValues;
+  sets?: (form: FormModelState) => FormValues;
   /** Returns the action that loads data for the new value, such as the models of a make. */
-  loads?: (form: FormState) => UnknownAction | undefined;
+  loads?: (form: FormModelState) => UnknownAction | undefined;
   /** Converts the value to request parameters. Without this function, the value is sent under the field's name. */
-  sends?: (value: FieldValue, form: FormState) => FormPayload;
+  sends?: (value: FieldValue, form: FormModelState) => FormPayload;
   /** Translation key of the label under which the ad's details list the text. Texts without it aren't listed. */
   row?: string;
 }

@@ -4,12 +4,12 @@ import type { FilterOption } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 import { commaSeparatedString } from '@/services/sharedHelpers';
-import { type Form, toSelectedOption } from './Form';
+import { type FormModel, toSelectedOption } from './FormModel';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
 import {
   type FieldValue,
   type FormFieldSpec,
-  type FormState,
+  type FormModelState,
   type SelectedOption,
   toSelectedOptionsValue,
 } from './formSpec';
@@ -60,14 +60,14 @@ export type InitialValues = Readonly<Record<string, InitialValueByType[keyof Ini
  * Fills in the fields in the form's order, because the options of some depend on others. Fields without an initial
  * value don't change.
  */
-export function fillForm(form: Form, initialValues: InitialValues, extraFields: readonly FormFieldSpec[] = []) {
+export function fillForm(form: FormModel, initialValues: InitialValues, extraFields: readonly FormFieldSpec[] = []) {
   for (const field of [...form.fields, ...extraFields]) {
     const value = toFieldValue(field, form.state, initialValues[field.name]);
     if (value !== undefined) form.fill({ [field.name]: value });
   }
 }
 
-function toFieldValue(field: FormFieldSpec, form: FormState, initialValue: InitialValues[string]): FieldValue {
+function toFieldValue(field: FormFieldSpec, form: FormModelState, initialValue: InitialValues[string]): FieldValue {
   if (typeof initialValue === 'string' || typeof initialValue === 'number')
     return COMMA_SEPARATED_FIELDS.includes(field.name)
       ? commaSeparatedString(String(initialValue))
@@ -81,7 +81,11 @@ function toFieldValue(field: FormFieldSpec, form: FormState, initialValue: Initi
  * Finds the selected option in the field's current options. If it is no longer offered, the ad keeps the option from
  * its record.
  */
-function findOption(field: FormFieldSpec, form: FormState, initialOption: InitialOption): SelectedOption | undefined {
+function findOption(
+  field: FormFieldSpec,
+  form: FormModelState,
+  initialOption: InitialOption,
+): SelectedOption | undefined {
   const { id, name, amount, coordinates } = initialOption;
   const option = getFieldOptions(field, form)?.find((candidate) =>
     id === undefined ? hasName(candidate, name) : isSameText(candidate.id, id),

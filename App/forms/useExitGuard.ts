@@ -7,7 +7,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { CreateAdState } from '@/forms/ads/createAdState';
+import type { AdCreationState } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import { UserInfoSelector } from '@/store/auth/selectors';
@@ -36,7 +36,7 @@ interface GuardedForm {
 }
 
 /** Returns a function that logs to analytics that the user has discarded a new ad. It ignores edited ads. */
-export function useLogAdCancelled(ad: CreateAdState) {
+export function useAdCancelledLogger(ad: AdCreationState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   return () => {
     if (ad.editAdId) return;

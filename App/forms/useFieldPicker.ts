@@ -9,18 +9,18 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { addActionListener } from '@/store/actionListeners';
 import { AdOptionsTypes } from '@/store/adOptions/slice';
-import { hasCategoriesAndOptions } from '@/store/categories/sagas';
+import { hasLoadedCategoriesAndOptions } from '@/store/categories/sagas';
 import { CategoryActions, CategoryTypes } from '@/store/categories/slice';
 import { showFlashMessage } from '@/utils/flash';
-import type { Form } from './Form';
+import type { FormModel } from './FormModel';
 import { getFieldOptions } from './fieldOptions';
 import { type FormFieldSpec, getSelectedId, getSelectedOptions } from './formSpec';
-import { getLocationValues } from './getLocationValues';
+import { toLocationDetails } from './toLocationDetails';
 import { isEmptyValue } from './validateField';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
-const hasLoaded = (form: Form, { dataKey = '' }: FormFieldSpec) => form.state.options?.[dataKey] !== undefined;
+const hasLoaded = (form: FormModel, { dataKey = '' }: FormFieldSpec) => form.state.options?.[dataKey] !== undefined;
 
 const FAILURES: readonly string[] = [CategoryTypes.GET_CATEGORY_FAILURE, AdOptionsTypes.GET_OPTIONS_FAILURE];
 
@@ -32,7 +32,7 @@ interface ExternalOptions {
 
 /** Opens the picker of a field. If the options haven't loaded yet, it requests them first. */
 export function useFieldPicker(
-  form: Form,
+  form: FormModel,
   categoryId: number | undefined,
   label: (key: string) => string,
   externalOptions?: ExternalOptions,
@@ -41,7 +41,7 @@ export function useFieldPicker(
   const dispatch = useAppDispatch();
   const [pendingField, setPendingField] = useState<FormFieldSpec>();
   const [isPageBusy, wait] = useState(false);
-  const haveAllLoaded = useAppSelector(hasCategoriesAndOptions);
+  const haveAllLoaded = useAppSelector(hasLoadedCategoriesAndOptions);
 
   const open = (field: FormFieldSpec) => {
     // Ignore taps on other rows while a picker is opening.
@@ -80,7 +80,7 @@ export function useFieldPicker(
     else
       navigation.navigate(NAVIGATION_SCREENS.locationSelection, {
         ...params,
-        selectedValues: getLocationValues(field, values),
+        selectedValues: toLocationDetails(field, values),
       });
   };
 

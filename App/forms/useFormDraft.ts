@@ -5,9 +5,9 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { isEqual } from '@/store/selectors/isEqual';
-import { getFormKey } from './ads/adFormTarget';
-import type { Form } from './Form';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
+import { getFormDraftKey } from './ads/adFormTarget';
+import type { FormModel } from './FormModel';
 import type { FormChanges } from './formChanges';
 import { formDrafts } from './formDrafts';
 
@@ -15,12 +15,12 @@ import { formDrafts } from './formDrafts';
  * Stores a form on the phone until it is sent or discarded, and restores it when the user opens it again, even after
  * the app was closed or the session has expired. Returns a function that deletes the stored form.
  */
-export function useFormDraft(form: Form) {
+export function useFormDraft(form: FormModel) {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const ad = useContext(CreateAdStateContext);
   // Read the user only once: when a session ends, the store is cleared before the form closes.
-  const [formId] = useState(() => ({ user: userInfo?.uid, name: getFormKey(ad) }));
+  const [formId] = useState(() => ({ user: userInfo?.uid, name: getFormDraftKey(ad) }));
   // Deletes the stored draft. A form without changes may not have been restored yet, so its draft is kept.
   const [drop] = useState(() => () => {
     if (form.isChanged) formDrafts.drop(formId);
@@ -41,7 +41,7 @@ export function useFormDraft(form: Form) {
     let storedChanges: FormChanges = {};
     const storeChanges = () => {
       const { changes } = form;
-      if (!isEqual(changes, storedChanges)) formDrafts.keep(formId, form);
+      if (!isDeepEqual(changes, storedChanges)) formDrafts.keep(formId, form);
       storedChanges = changes;
     };
     // If the form already has values from the previous sub-category's form, don't mix them with an older draft.

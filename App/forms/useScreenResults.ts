@@ -1,13 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import type { ScreenProps } from '@/navigation/params';
-import type { Form } from './Form';
+import type { FormModel } from './FormModel';
 
 /**
  * Applies the results of other screens, such as selected options. They arrive as parameters of the form's route, which
  * are cleared afterwards.
  */
-export function useScreenResults(form: Form) {
+export function useScreenResults(form: FormModel) {
   const navigation = useNavigation<ScreenProps<'CreateAdScreen'>['navigation']>();
   const { value, imageArray } = useRoute<ScreenProps<'CreateAdScreen'>['route']>().params ?? {};
   useLayoutEffect(() => {

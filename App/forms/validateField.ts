@@ -5,7 +5,7 @@ import {
   type FieldRules,
   type FieldValue,
   type FormFieldSpec,
-  type FormState,
+  type FormModelState,
   isSelectedOptionsValue,
 } from './formSpec';
 
@@ -28,7 +28,7 @@ export const isEmptyValue = (value: FieldValue) =>
   (Array.isArray(value) && !value.length) ||
   (isSelectedOptionsValue(value) && !value.dataArray.length);
 
-export const getFieldRules = (field: FormFieldSpec, form: FormState): FieldRules => ({
+export const getFieldRules = (field: FormFieldSpec, form: FormModelState): FieldRules => ({
   ...field.rules,
   ...field.rulesIn?.(form),
 });

@@ -20,8 +20,8 @@ type TabPressEvent = { preventDefault: () => void };
 type ListenerProps = { navigation: { navigate: (route: typeof signIn | typeof sellStack | typeof myAds) => void } };
 
 /**
- * The bottom tabs. Sell and Ads only have a button: tapping it opens the sell flow or My Ads, and for visitors the
- * sign-in.
+ * The bottom tabs. "Sell" and "Ads" have no screens of their own: their buttons open the sell flow and the "My Ads"
+ * screens, or the sign-in for visitors.
  */
 export const BottomTabs = memo(function BottomTabs() {
   const signedIn = useAppSelector(LoggedInSelector);

@@ -12,7 +12,7 @@ import { beginInteraction } from '@/platform/interactions';
 
 const DURATION_MS = 800;
 const EASING = Easing.bezier(0.42, 0, 1, 1);
-/** Fraction of the duration after which half of the rotation is done. */
+/** Fraction of the duration after which half of the rotation is done, because of the easing. */
 const HALF_WAY = 0.658;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
@@ -24,7 +24,9 @@ const interpolate = <Value extends number | string>(progress: Progress, outputRa
     extrapolate: 'clamp',
   });
 
-/** Options of the home screen: it rotates in while the splash screen fades to the background colour. */
+/**
+ * Navigator options of the home screen. The screen rotates in, while the splash screen fades to the background colour.
+ */
 export const homeScreenOptions: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: false,
@@ -45,8 +47,8 @@ function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewSt
 }
 
 /**
- * Rotates the home screen in around its vertical axis. In the first half of the animation it is invisible: phones
- * render it in that time, and start the second half afterwards.
+ * Rotates the home screen in around its vertical axis. It is invisible in the first half of the animation. Phones
+ * render the screen in that time, and then only animate the second half.
  */
 function useEntrance() {
   const progress = useAnimatedValue(0.5);
@@ -68,7 +70,7 @@ function useEntrance() {
   return { progress, isDrawn: isRendered };
 }
 
-/** Rotates the home screen away while another screen opens on top of it, and back when that closes. */
+/** Rotates the home screen away while another screen opens on top of it, and back when that screen closes. */
 export function HomeTransition({ children }: { children: ReactElement }) {
   const { progress, isDrawn: isRendered } = useEntrance();
   const coverProgress = useCardAnimation().next?.progress;
@@ -93,7 +95,7 @@ export function HomeTransition({ children }: { children: ReactElement }) {
 }
 
 const styles = StyleSheet.create({
-  // Otherwise the rotating screen shows its back with mirrored text.
+  // Hides the back of the rotating screen, which would show mirrored text.
   fill: { flex: 1, backfaceVisibility: 'hidden' },
   veil: { flex: 1, pointerEvents: 'none' },
 });

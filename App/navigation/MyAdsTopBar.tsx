@@ -3,7 +3,7 @@ import { useTheme } from '@react-navigation/native';
 import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { My_ADS_SECTION } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { TabStrip } from '@/components/tabBar/TabStrip';
+import { TopTabBar } from '@/components/tabBar/TopTabBar';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
 import { ActiveAds, ArchiveAds, DraftAds } from '@/screens/MyAds/tabs';
@@ -25,7 +25,7 @@ export default function MyAdsTopBar() {
       <SimpleHeader headerTitle={t('headerTitle')} />
       <Tabs.Navigator
         initialRouteName={activeAdScreen}
-        tabBar={(bar) => <TabStrip {...bar} />}
+        tabBar={(bar) => <TopTabBar {...bar} />}
         screenOptions={{
           lazy: true,
           lazyPlaceholder: () => <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>,

@@ -14,8 +14,8 @@ const tabsByName: Readonly<Record<string, SignInDestination>> = ADS_SCREEN_LINK;
 const destinations: readonly SignInDestination[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
 
 /**
- * The screen that a link asks for. Links come from outside the app: for an unknown name this returns undefined, and My
- * Ads opens.
+ * Returns the screen that a link asks for, or `undefined` to open "My Ads". Links come from outside the app, so the
+ * name may be unknown.
  */
 function getDestination({ activeTab, nextScreen }: RedirectParams) {
   if (activeTab !== undefined) return Object.hasOwn(tabsByName, activeTab) ? tabsByName[activeTab] : undefined;
@@ -36,7 +36,7 @@ export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteNam
     if (!signedIn) {
       const previousScreen = destination ?? ADS_SCREEN_LINK.Active;
       if (isRootRoute) return navigation.dispatch(StackActions.replace(signIn, { previousScreen }));
-      // The sign-in opens on top of the tab from before, so that closing it leads back there.
+      // Return to the previous tab first, so that it is visible again when the user closes the sign-in.
       navigation.navigate(shownTab?.current ?? homeStack);
       return navigation.navigate(signIn, { previousScreen });
     }

@@ -55,7 +55,7 @@ const modalScreens = [
   lazyScreen('SignIn', () => import('@/screens/SignIn')),
   lazyScreen('FilterScreen', () => import('@/screens/Filter'), withGiftButton),
 ];
-const gallery = lazyScreen('Gallery', () => import('@/screens/Gallery'));
+const gallery = lazyScreen('Gallery', () => import('@/screens/ComponentGallery'));
 
 export const PrimaryNavigator = memo(function PrimaryNavigator() {
   const hasLoyaltyWidget = useAppSelector(isLoyaltyEnabled);

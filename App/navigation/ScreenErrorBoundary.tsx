@@ -13,7 +13,7 @@ export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
   <ErrorBoundary instead={<ErrorView />}>{children}</ErrorBoundary>
 );
 
-/** `screenLayout` of all navigators: each screen has its own error boundary. */
+/** `screenLayout` of all navigators. It gives each screen its own error boundary. */
 export const withErrorBoundary = ({ children }: { children: ReactNode }) => (
   <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
 );

@@ -8,6 +8,7 @@ import type { browserLinking as Phone } from './browserLinking';
 export const browserLinking: typeof Phone = {
   prefixes: [],
   getPathFromState: () => location.pathname + location.search,
-  // Also called on start, while the splash screen is open, and for history entries from before a reload.
+  // Called for history entries from before a reload, which open the home screen, and when the app starts, where
+  // `undefined` keeps the splash screen.
   getStateFromPath: () => (navigationRef.current?.isReady() ? { routes: [{ name: 'Home' }] } : undefined),
 };

@@ -7,8 +7,8 @@ import { runAfterInteractions } from '@/platform/interactions';
 const pendingLoads = new Set<() => Promise<unknown>>();
 
 /**
- * Creates a component whose code is loaded when it is first rendered, or by `preloadComponents`. If a browser can't
- * load it, a screen throws the error, and an extra stays hidden.
+ * Creates a component whose code is loaded when it is first rendered, or by `preloadComponents`. If loading fails, a
+ * "screen" throws the error to its error boundary, and an "extra" stays hidden.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
@@ -38,8 +38,8 @@ export function lazyComponent<Props extends object>(
 }
 
 /**
- * Loads the code of all lazy components while the app is idle, so that screens open without a spinner. Not in browsers,
- * which would have to download it.
+ * Loads the code of all lazy components while the app is idle, so that screens open without a spinner. Does nothing in
+ * browsers, which would have to download all of it.
  */
 export function preloadComponents() {
   if (Platform.OS === 'web') return;

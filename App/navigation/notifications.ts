@@ -11,7 +11,10 @@ type OnGranted = () => void;
 
 const LIMITED = 'The permission is limited: some actions are possible';
 
-/** Returns whether notifications are allowed. The system only asks users who haven't decided yet. */
+/**
+ * Asks for permission to show notifications, and returns whether they are allowed. The system only asks users who
+ * haven't decided yet.
+ */
 export async function notificationPermission(onGranted?: OnGranted): Promise<boolean> {
   try {
     return await (__iOS__ ? notificationPermissionIOS(onGranted) : notificationPermissionAndroid(onGranted));
@@ -67,7 +70,10 @@ async function createNotificationChannels() {
   }
 }
 
-/** Shows push messages while the app is open, because the system doesn't. Returns a function that stops this. */
+/**
+ * Shows push messages while the app is open: the system only shows them while it is in the background. Returns a
+ * function that stops this.
+ */
 export const FirebasePushNotificationListener = () => pushMessages.onMessage(displayLocalNotification);
 
 const channelIds: readonly string[] = Object.values(NOTIFICATION_CHANNEL).map(({ id }) => id);

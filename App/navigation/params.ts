@@ -12,13 +12,13 @@ import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 import type { AdPayload } from '@/store/posting/payload';
 import type { SearchValues } from '@/store/search/searchValues';
-import type { AnalyticsData } from '@/utils/analytics';
+import type { AnalyticsEventParams } from '@/utils/analytics';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
-/** The screens that can open after a sign-in, because a visitor has asked for them. */
+/** Screens that need an account. If a visitor opens one, it opens after the sign-in. */
 export type SignInDestination = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
-/** Parameters of the routes that redirect. They come from links, so they may be any text. */
+/** Parameters of the routes that only redirect to other screens. They come from links, so they can be any text. */
 export type RedirectParams = { activeTab?: string; nextScreen?: string };
 
 type SearchParams = {
@@ -30,7 +30,10 @@ type SearchParams = {
 export type FilterScreenParams = {
   searchValues: SearchValues;
   isGlobalSearch?: boolean;
-  /** Keys of the search screen and its navigator, which isn't that of the filter screen. */
+  /**
+   * Keys of the search screen (`source`) and of its navigator (`target`), to which the filter screen sends the new
+   * `searchValues`.
+   */
   opener: { source: string; target: string };
 };
 type SubCategoryParams = {
@@ -53,7 +56,7 @@ export type CreateAdParams = {
   isDraft?: boolean;
   unpublished?: boolean;
 };
-/** Results that other screens return to the form, as its route parameters. */
+/** Results that other screens return to the form screen, as its route parameters. */
 type FormResults = {
   /** New values by field name; null clears a field. */
   value?: FormValues;
@@ -68,22 +71,22 @@ export type FormOptionListParams = {
   options: readonly FilterOption[];
   isMulti?: boolean;
   selectedValues?: readonly SelectedOption[];
-  /** Returns whole options instead of ids. */
+  /** Returns the whole selected options instead of their IDs. */
   returnObj?: boolean;
   /** Returns the selected option as `id` and `name`. */
   fromDetail?: boolean;
   titleLabel?: string;
   mandatoryOption?: boolean;
-  /** These decide which address fields are shown. */
+  /** For the location screens: which address fields they show. */
   isProperties?: boolean;
   isInternationalProperty?: boolean;
   additionalInfo?: boolean;
   selectedCountryId?: Id;
 };
-/** A field of a location, such as its zone, as forms and map screens exchange it. */
-export type LocationDetail = Partial<Omit<SelectedOption, 'value'>> & { value?: Id | boolean };
+/** A field of an address, such as the zone, with its value. Forms and map screens exchange lists of them. */
+export type LocationFieldValue = Partial<Omit<SelectedOption, 'value'>> & { value?: Id | boolean };
 type LocationParams = Omit<FormOptionListParams, 'selectedValues'> & {
-  selectedValues?: readonly LocationDetail[];
+  selectedValues?: readonly LocationFieldValue[];
   zelNextCategory?: BackEnd;
 };
 type OptionListParams = {
@@ -145,7 +148,7 @@ type ParamsByRoute = {
   LocationMap: {
     coordinates?: { lat: Id; lng: Id };
     /** The address below the map, by form field. */
-    locationDetails?: readonly Pick<LocationDetail, 'field' | 'value'>[];
+    locationDetails?: readonly Pick<LocationFieldValue, 'field' | 'value'>[];
     isInternationalProperty?: boolean;
     additionalInfo?: boolean;
   };
@@ -155,7 +158,7 @@ type ParamsByRoute = {
   FilterScreen: FilterScreenParams;
   FilterOptionListScreen: Omit<OptionListParams, 'selectedValues'> & {
     headerTitle?: string;
-    /** Whether the value of an option is its id or its name, and the currently selected values. */
+    /** The property of an option that is stored as its value, for example in `selectedValues`. */
     valueKey?: 'id' | 'name';
     selectedValues?: readonly Id[];
   };
@@ -174,7 +177,7 @@ type ParamsByRoute = {
       zelNextCategory?: BackEnd;
       publishedDate?: string;
     };
-    analyticsData?: AnalyticsData;
+    analyticsData?: AnalyticsEventParams;
     backRoute?: string;
     isJob?: boolean;
     close?: boolean;
@@ -182,7 +185,7 @@ type ParamsByRoute = {
   PackageWebView:
     | {
         isPublish?: boolean;
-        analyticsData?: AnalyticsData;
+        analyticsData?: AnalyticsEventParams;
         nid?: Id;
         zelNextCategory?: BackEnd;
         fromSubscription?: true;
@@ -221,7 +224,7 @@ type ParamsByRoute = {
     shouldCallApi?: boolean;
   };
   LocationPickerScreen: LocationParams;
-  /** `skipPrev`: the location was just selected on the map, so the list of zones opens at once. */
+  /** `skipPrev` is set if the location was just selected on the map. The list of zones then opens at once. */
   LocationSelection: LocationParams & { skipPrev?: boolean };
 
   RewardReviewFormScreen: { offerId: number; onReviewSuccess?: () => void };
@@ -260,7 +263,7 @@ type SellScreens = Pick<
 export type RootStackParams = Omit<Screens, keyof Tabs | keyof Stacks> &
   Tabs &
   Stacks & {
-    /** Shows all UI components, in development builds. */
+    /** Screen with all UI components. It only exists in development builds. */
     Gallery: undefined;
   };
 

@@ -1,7 +1,8 @@
 import { runAfterInteractions } from '@/platform/interactions';
 
 /**
- * Number of checks for the title of a rendered screen, one every 100 ms. Then the first button gets the focus instead.
+ * How often to look for the title of a new screen, at intervals of 100 ms. If there is none, the first button gets the
+ * focus.
  */
 const MAX_ATTEMPTS = 15;
 
@@ -26,13 +27,13 @@ const isReachable = (element: Element) => element.checkVisibility() && !element.
 
 function focusScreen(screen: string | undefined, attemptsLeft: number) {
   const { activeElement } = document;
-  // Keep the focus of a field with autofocus, or of a tab that was just pressed.
+  // Don't move the focus away from a field with autofocus, or from a tab that was just pressed.
   const hasFocus = activeElement && activeElement !== document.body && isReachable(activeElement);
   if (screen !== currentScreen || hasFocus) return;
   const isSubmitting =
     editedField && isReachable(editedField) && [...document.querySelectorAll('[aria-busy="true"]')].some(isReachable);
   if (isSubmitting) {
-    // The form gets its focus back after it was submitted, so check again later.
+    // The form gets its focus back when its loading indicator disappears, so check again later.
     setTimeout(focusScreen, 100, screen, attemptsLeft);
     return;
   }
@@ -43,7 +44,7 @@ function focusScreen(screen: string | undefined, attemptsLeft: number) {
   const button = findFirst('button');
   const target = previousElement ?? title ?? (attemptsLeft ? undefined : button);
   if (!target) {
-    // Without a button, the screen's code is still loading, which may take any time.
+    // While there is no button either, the code of the screen is still loading, so this doesn't count as an attempt.
     setTimeout(focusScreen, 100, screen, button ? attemptsLeft - 1 : attemptsLeft);
     return;
   }
@@ -57,7 +58,10 @@ function focusScreen(screen: string | undefined, attemptsLeft: number) {
   keepFocus(screen, target);
 }
 
-/** If a screen replaces its title while loading, the focus is lost, and the new title gets it. */
+/**
+ * Checks regularly whether the focused element still exists. A screen may replace its title while loading: the new
+ * title then gets the focus.
+ */
 function keepFocus(screen: string | undefined, target: HTMLElement) {
   if (screen !== currentScreen) return;
   if (target.isConnected) setTimeout(keepFocus, 100, screen, target);

@@ -6,7 +6,10 @@ export type ScreenOptionsArgs = {
   navigation: { isFocused: () => boolean; getState: () => { routes: { key: string }[] } };
 };
 
-/** In browsers, screens would otherwise grow with their content, and lists couldn't scroll. */
+/**
+ * Limits a screen to the height of the window. In browsers it would otherwise grow with its content, and lists couldn't
+ * scroll.
+ */
 const cardOptions: Options = { cardStyle: { flex: 1 } };
 
 /** Screens have their own headers. The mode "float" also removes the empty header container of each screen. */
@@ -18,12 +21,12 @@ const bottomSlide: Options = {
   ...TransitionPresets.ModalSlideFromBottomIOS,
 };
 
-/** Keeps the previous screen rendered, so that it is complete when the user goes back. */
+/** Keeps the screen below rendered, so that it is complete when the user goes back to it. */
 const keepPrevious = ({ navigation }: ScreenOptionsArgs): Options => ({
   detachPreviousScreen: !navigation.isFocused(),
 });
 
-/** A screen dims the previous one while it opens. The first screen of a stack has no previous one. */
+/** Each screen dims the one below it while it opens. The first screen of a stack has none below it. */
 const dimPrevious = ({ route, navigation }: ScreenOptionsArgs): Options =>
   navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
 
@@ -34,7 +37,7 @@ export const RootNavigatorScreenOptions: Options = {
   cardOverlayEnabled: true,
 };
 
-/** For most screens. Those for a single task slide in from the bottom instead. */
+/** Options of most screens. Screens for a single task use `sharedBottomSlideOption` instead. */
 export const sharedRightSlideOption = (screen: ScreenOptionsArgs): Options => ({
   ...noHeader,
   ...rightSlide,

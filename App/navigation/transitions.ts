@@ -7,7 +7,7 @@ function endTransition({ target = '' }: { target?: string }) {
   runningTransitions.delete(target);
 }
 
-/** `screenListeners` of all stacks: tasks of `afterInteractions` wait until a screen transition has ended. */
+/** `screenListeners` of all stacks. They delay tasks of `runAfterInteractions` until a screen transition has ended. */
 export const transitionListeners = {
   transitionStart(event: { target?: string }) {
     endTransition(event);

@@ -2,13 +2,13 @@ import { createContext } from 'react';
 import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import type { OwnerActionParams } from '@/store/ownerAd/requests';
-import type { AnalyticsData } from '@/utils/analytics';
+import type { AnalyticsEventParams } from '@/utils/analytics';
 
 /** Functions that run actions on the user's own ads. `useOwnerActionFeedback` shows the results. */
 export interface OwnerActionHandlers {
   editAction(
     ad: { itemId: Id; unpublished?: boolean; type?: string; zelNextCategory: BackEnd; draft?: boolean; adUserId?: Id },
-    analyticsData?: AnalyticsData,
+    analyticsData?: AnalyticsEventParams,
   ): void;
   promoteAction(
     ad: {
@@ -17,12 +17,12 @@ export interface OwnerActionHandlers {
       subCategoryId?: Id;
       zelNextCategory: BackEnd;
     },
-    analyticsData?: AnalyticsData,
+    analyticsData?: AnalyticsEventParams,
   ): void;
-  refreshAction(ad: OwnerActionParams & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsData): void;
+  refreshAction(ad: OwnerActionParams & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsEventParams): void;
   deleteAction(
     ad: { nid: Id; adType?: string; zelNextCategory: BackEnd; adUserId?: Id },
-    analyticsData?: AnalyticsData,
+    analyticsData?: AnalyticsEventParams,
   ): void;
   customAdAction(
     nid: Id,
@@ -30,10 +30,10 @@ export interface OwnerActionHandlers {
     actionId: number,
     adType: string,
     zelNextCategory: BackEnd,
-    analyticsData?: AnalyticsData,
+    analyticsData?: AnalyticsEventParams,
   ): void;
-  publishSubscriberAction(ad: OwnerActionParams & { publish: boolean }, analyticsData?: AnalyticsData): void;
-  promoteSubscriberAction(ad: OwnerActionParams & { promote: boolean }, analyticsData?: AnalyticsData): void;
+  publishSubscriberAction(ad: OwnerActionParams & { publish: boolean }, analyticsData?: AnalyticsEventParams): void;
+  promoteSubscriberAction(ad: OwnerActionParams & { promote: boolean }, analyticsData?: AnalyticsEventParams): void;
 }
 
 const doNothing = () => undefined;

@@ -10,7 +10,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
-import { createAdEditRequest } from '@/store/adDetail/requests';
+import { createEditableAdRequest } from '@/store/adDetail/requests';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { createPromoteRequest, createPublishRequest, createRefreshRequest } from '@/store/ownerAd/requests';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
@@ -47,7 +47,7 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
       const isOffer = zelNextCategory === 'rewards';
       const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORM_CATEGORIES[type];
       const params = { categoryId, unpublished, isDraft: draft, editId: String(itemId), zelNextCategory };
-      if (!isOffer) dispatch(createAdEditRequest(params, adUserId));
+      if (!isOffer) dispatch(createEditableAdRequest(params, adUserId));
       navigate(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
     },
     promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {

@@ -1,21 +1,21 @@
 import { useContext } from 'react';
-import { getDetailCategoryId } from '@/components/adCards/detailParams';
+import { getAdCategoryId } from '@/components/adCards/detailParams';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { CATEGORIES } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { type AnalyticsData, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
+import { type AnalyticsEventParams, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
 import { AdActionContext } from './AdActionContext';
 import { type AdToDelete, getOwnerMenuOptions } from './ownerMenuOptions';
 
-export type ConfirmDeletion = (ad: AdToDelete, analytics: AnalyticsData) => void;
+export type AskToDelete = (ad: AdToDelete, analytics: AnalyticsEventParams) => void;
 
 const CATEGORY_NAMES: Partial<Record<string, string>> = { job: t('common:job'), jobseeker: t('common:jobseeker') };
 
-function getAnalyticsData(card: AdCardRecord): AnalyticsData {
-  const category = getDetailCategoryId(card);
+function getAnalyticsData(card: AdCardRecord): AnalyticsEventParams {
+  const category = getAdCategoryId(card);
   return {
     actionSource: ANALYTICS_EVENT_PARAM.LISTING,
     userId: String(card.user_id ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
@@ -29,7 +29,7 @@ function getAnalyticsData(card: AdCardRecord): AnalyticsData {
 }
 
 /** The "⋮" menu on the card of a user's own ad. */
-export function OwnerActionsMenu({ card, askToDelete }: { card: AdCardRecord; askToDelete: ConfirmDeletion }) {
+export function OwnerActionsMenu({ card, askToDelete }: { card: AdCardRecord; askToDelete: AskToDelete }) {
   const actions = useContext(AdActionContext);
   const analytics = getAnalyticsData(card);
   const ad = {

@@ -7,14 +7,14 @@ import { NEXT_STATUS_ACTIONS_IDS as zelNextIds } from '@/config/VehiclesConstant
 import { optionName } from '@/i18n/optionName';
 import type { AdAction } from '@/services/records/ads';
 import type { Id } from '@/services/records/schema';
-import { type AnalyticsData, firebaseAnalyticsEvent } from '@/utils/analytics';
+import { type AnalyticsEventParams, firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { OwnerActionHandlers } from './AdActionContext';
 
 /**
  * An action that the owner can take on an ad. `action` creates a function that replaces the standard operation, and
  * must log the analytics event itself.
  */
-export type OwnerAction = AdAction & { action?: (analytics: AnalyticsData) => () => void };
+export type OwnerAction = AdAction & { action?: (analytics: AnalyticsEventParams) => () => void };
 
 interface OwnAdDetails {
   id: Id;
@@ -31,14 +31,14 @@ interface OwnAdDetails {
   userSubscriptionId?: Id;
   subscriptionTypeId?: Id;
   actions: readonly OwnerAction[];
-  analytics: AnalyticsData;
+  analytics: AnalyticsEventParams;
 }
 
 type OwnerMenuOption = MenuOption & { id: number };
 
 export type AdToDelete = Parameters<OwnerActionHandlers['deleteAction']>[0];
 
-export const logAdAction = (actionType: string, analytics: AnalyticsData) =>
+export const logAdAction = (actionType: string, analytics: AnalyticsEventParams) =>
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
 
 /**

@@ -4,7 +4,7 @@ import { createPortal } from 'react-dom';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { t } from '@/i18n/translate';
 import { crashReports } from './crashReports';
-import type { DrawnMap } from './leafletMap.web';
+import type { LeafletMarkerMap } from './leafletMap.web';
 import type { LatLng, MarkerMapProps } from './mapTypes';
 
 const PIN_SIZE = 50;
@@ -14,7 +14,7 @@ export function MarkerMap({ ref, start, pin, zoomButtons = false, onReady, onTou
   const { colors, dark } = useTheme();
   const container = useRef<HTMLDivElement>(null);
   const region = useRef(start);
-  const [map, setMap] = useState<DrawnMap>();
+  const [map, setMap] = useState<LeafletMarkerMap>();
   const [marker] = useState(() => document.createElement('div'));
   useImperativeHandle(ref, () => ({
     moveTo(nextRegion) {
@@ -26,15 +26,16 @@ export function MarkerMap({ ref, start, pin, zoomButtons = false, onReady, onTou
   const reportReady = useEffectEvent(() => onReady?.());
   const reportMove = useEffectEvent((center: LatLng) => onMove?.(center));
   const createMap = useEffectEvent(
-    (MapClass: typeof DrawnMap, element: HTMLElement) => new MapClass(element, region.current, zoomButtons, reportMove),
+    (MapClass: typeof LeafletMarkerMap, element: HTMLElement) =>
+      new MapClass(element, region.current, zoomButtons, reportMove),
   );
   useEffect(() => {
-    let createdMap: DrawnMap | undefined;
+    let createdMap: LeafletMarkerMap | undefined;
     let isMounted = true;
     import('./leafletMap.web')
       .then((module) => {
         if (!isMounted || !container.current) return;
-        createdMap = createMap(module.DrawnMap, container.current);
+        createdMap = createMap(module.LeafletMarkerMap, container.current);
         setMap(createdMap);
       })
       .catch(crashReports.record)

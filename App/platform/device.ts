@@ -2,7 +2,7 @@ import { Dimensions, StatusBar } from 'react-native';
 import DeviceInfo from 'react-native-device-info';
 import { __ANDROID__ } from './flags';
 
-export type Device = {
+export type DeviceDetails = {
   uniqueId(): Promise<string>;
   name(): Promise<string>;
   model(): string;
@@ -14,7 +14,7 @@ export type Device = {
   navigationBarHeight(): number;
 };
 
-export const device: Device = {
+export const device: DeviceDetails = {
   uniqueId: () => DeviceInfo.getUniqueId(),
   name: () => DeviceInfo.getDeviceName(),
   model: () => DeviceInfo.getModel(),

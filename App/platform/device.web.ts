@@ -1,9 +1,9 @@
 import { version } from '../../package.json';
-import type { Device } from './device';
+import type { DeviceDetails } from './device';
 
 const DEVICE_ID_KEY = 'zellora:device';
 
-export const device: Device = {
+export const device: DeviceDetails = {
   async uniqueId() {
     const id = localStorage.getItem(DEVICE_ID_KEY) ?? `browser-${Math.random().toString(36).slice(2)}`;
     localStorage.setItem(DEVICE_ID_KEY, id);

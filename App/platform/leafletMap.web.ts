@@ -44,7 +44,7 @@ const createGridLayer = () =>
     },
   });
 
-export class DrawnMap implements MapHandle {
+export class LeafletMarkerMap implements MapHandle {
   private readonly map: LeafletMap;
   private readonly watcher: ResizeObserver;
   private marker?: Marker;

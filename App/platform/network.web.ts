@@ -1,4 +1,4 @@
-import type { Network } from './network';
+import type { NetworkMonitor } from './network';
 
 type TestControls = {
   /** Simulates being online or offline. Without a value, the browser's real state applies again. */
@@ -18,7 +18,7 @@ if (typeof window !== 'undefined' && 'addEventListener' in window) {
   window.addEventListener('offline', notifyListeners);
 }
 
-export const network: Network & TestControls = {
+export const network: NetworkMonitor & TestControls = {
   isConnected: async () => isOnline(),
   listen(listener) {
     listeners.add(listener);

@@ -1,8 +1,8 @@
-import type { Storage } from './storage';
+import type { KeyValueStorage } from './storage';
 
 const PREFIX = 'zellora:data:';
 
-export const storage: Storage = {
+export const storage: KeyValueStorage = {
   get: async (key) => localStorage.getItem(PREFIX + key),
   set: async (key, value) => localStorage.setItem(PREFIX + key, value),
   remove: async (key) => localStorage.removeItem(PREFIX + key),

@@ -1,7 +1,7 @@
-import type { SystemBarsStyle } from './systemBars';
+import type { SystemBarsControl } from './systemBars';
 
 /** Browsers have no system bars. `wishes` records the requested styles for tests, the current one last. */
-export const systemBars: SystemBarsStyle & { wishes: { signs: 'light' | 'dark' }[] } = {
+export const systemBars: SystemBarsControl & { wishes: { signs: 'light' | 'dark' }[] } = {
   wishes: [],
   draw(style) {
     const request = { signs: style };

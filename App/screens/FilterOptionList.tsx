@@ -1,5 +1,5 @@
 import { OptionPicker } from '@/components/choice/OptionPicker';
-import { goBackToFilters } from '@/navigation/goBackToFilters';
+import { goBackAndUpdateFilters } from '@/navigation/goBackAndUpdateFilters';
 import type { ScreenProps } from '@/navigation/params';
 import type { Id } from '@/services/records/schema';
 
@@ -17,7 +17,7 @@ const DEPENDENT_FILTERS: Readonly<Record<string, readonly string[]>> = {
 export default function FilterOptionList({ navigation, route: { params } }: ScreenProps<'FilterOptionListScreen'>) {
   const { headerTitle, options, key, valueKey, isMulti = false, selectedValues } = params;
   const applySelection = (selectedIds: readonly Id[]) =>
-    goBackToFilters({ navigation }, ({ searchValues }) => {
+    goBackAndUpdateFilters({ navigation }, ({ searchValues }) => {
       const value = isMulti && selectedIds.length ? selectedIds : selectedIds.at(-1);
       const isSame = String(value) === String(searchValues[key]);
       const resetFilters = Object.fromEntries(

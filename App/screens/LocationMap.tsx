@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LocationInfo } from '@/components/map/LocationInfo';
-import { CAPITAL_COORDINATES, createMapRegion, STREET_ZOOM, toMapCoordinates } from '@/components/map/mapRegion';
+import { CAPITAL_COORDINATES, createMapRegion, STREET_SPAN, toMapCoordinates } from '@/components/map/mapRegion';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { Touchable } from '@/components/Touchable';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -28,7 +28,7 @@ export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
       {!!lat && !!lng && (
         <View style={styles.map}>
           <MarkerMap
-            start={createMapRegion(position, isInternationalProperty ? CITY_SIZE : STREET_ZOOM)}
+            start={createMapRegion(position, isInternationalProperty ? CITY_SIZE : STREET_SPAN)}
             pin={{ ...position, title }}
           />
           <Touchable

@@ -1,13 +1,13 @@
 import { ANALYTICS_URL, BASEURL } from '@/config/BaseUrls';
 import { type ApiOperation, createEndpointBuilders } from './endpoints';
-import { createHttpClient, getClientHeaders } from './http';
+import { createHttpClient, getDefaultHeaders } from './http';
 import { showroomsSchema } from './records/categories';
-import { optionTreeSchema, siteFiltersSchema, siteOptionsSchema } from './records/options';
-import { packagesSchema, paymentSchema } from './records/packages';
-import { postedAdSchema, postingPermissionSchema, uploadedFileSchema } from './records/posting';
+import { mainSiteAdListSchema, mainSiteAdResponseSchema, mainSiteSearchResultsSchema } from './records/mainSiteAds';
+import { mainSiteFiltersSchema, mainSiteOptionsSchema, optionTreeSchema } from './records/options';
+import { packagesSchema, purchaseResponseSchema } from './records/packages';
+import { mainSitePostedAdSchema, postingPermissionSchema, uploadedFileSchema } from './records/posting';
 import { countSchema, statusResponseSchema } from './records/responses';
 import { type Infer, object, stringOrNumber, successFlag, unknown } from './records/schema';
-import { siteAdListSchema, siteAdResponseSchema, siteSearchResultsSchema } from './records/siteAds';
 import { notificationSettingSchema, profileSchema, renewedTokenSchema, sessionSchema } from './records/users';
 
 /** Replaces the analytics request if the build has no analytics URL: reports success without sending anything. */
@@ -20,7 +20,7 @@ export type MainClient = ReturnType<typeof createAPI>;
  * own.
  */
 export function createAPI(baseURL = BASEURL) {
-  const http = createHttpClient({ baseURL, lists: 'indexed', headers: getClientHeaders() });
+  const http = createHttpClient({ baseURL, lists: 'indexed', headers: getDefaultHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
   /**
@@ -49,26 +49,26 @@ export function createAPI(baseURL = BASEURL) {
     getNotificationSetting: post('get-notification-setting', notificationSettingSchema, 'none'),
     updateNotificationSetting: post('update-notification-setting', statusResponseSchema),
 
-    getCategoriesV2: get('categories-v2', siteOptionsSchema, 'none'),
-    getFilters: get('filters', siteFiltersSchema, 'none'),
-    getSearchAdItems: get('search', siteSearchResultsSchema),
-    getJobSearch: get('search-jobs', siteSearchResultsSchema),
-    getJobSeekerSearch: get('search-jobseekers', siteSearchResultsSchema),
+    getCategoriesV2: get('categories-v2', mainSiteOptionsSchema, 'none'),
+    getFilters: get('filters', mainSiteFiltersSchema, 'none'),
+    getSearchAdItems: get('search', mainSiteSearchResultsSchema),
+    getJobSearch: get('search-jobs', mainSiteSearchResultsSchema),
+    getJobSeekerSearch: get('search-jobseekers', mainSiteSearchResultsSchema),
     geGoogleCoordinates: get(
       'address-find',
       object({ status: successFlag, lat: stringOrNumber, long: stringOrNumber }),
     ),
     getShowrooms: post('showrooms', showroomsSchema),
     getShowroomsFilterValues: post('get-models-trims', object({ values: optionTreeSchema })),
-    getSubCategoriesFeatured: post('featured-ads', siteAdListSchema),
-    getJobSubCategoriesFeatured: post('featured-jobs', siteAdListSchema),
-    getJobseekerSubCategoriesFeatured: post('featured-jobseekers', siteAdListSchema),
+    getSubCategoriesFeatured: post('featured-ads', mainSiteAdListSchema),
+    getJobSubCategoriesFeatured: post('featured-jobs', mainSiteAdListSchema),
+    getJobseekerSubCategoriesFeatured: post('featured-jobseekers', mainSiteAdListSchema),
 
-    getItemsDetail: post('detail-ads', siteAdResponseSchema),
-    getJobItemsDetail: post('detail-job', siteAdResponseSchema),
-    getJobSeekerDetail: post('detail-jobseeker', siteAdResponseSchema),
-    getDraftDetail: post('detail-drafts', siteAdResponseSchema),
-    getFavoriteListing: post('favourites', siteAdListSchema),
+    getItemsDetail: post('detail-ads', mainSiteAdResponseSchema),
+    getJobItemsDetail: post('detail-job', mainSiteAdResponseSchema),
+    getJobSeekerDetail: post('detail-jobseeker', mainSiteAdResponseSchema),
+    getDraftDetail: post('detail-drafts', mainSiteAdResponseSchema),
+    getFavoriteListing: post('favourites', mainSiteAdListSchema),
     getFavoritesCount: post('get-favourites-count', countSchema, 'none'),
     updateFavoriteItem: post('update-favourite', statusResponseSchema),
     onReportAdPost: post('report', statusResponseSchema),
@@ -78,12 +78,12 @@ export function createAPI(baseURL = BASEURL) {
     checkAdCreationPermission: post('access/classified/create', postingPermissionSchema),
     checkJobCreationPermission: post('access/job/create', postingPermissionSchema),
     checkJobseekerCreationPermission: post('access/jobseeker/create', postingPermissionSchema),
-    createAd: post('create-ad', postedAdSchema),
-    updateAd: post('update-ad', postedAdSchema),
-    createJob: post('create-job', postedAdSchema),
-    updateJob: post('update-job', postedAdSchema),
-    createJobSeeker: post('create-jobseeker', postedAdSchema),
-    updateJobSeeker: post('update-jobseeker', postedAdSchema),
+    createAd: post('create-ad', mainSitePostedAdSchema),
+    updateAd: post('update-ad', mainSitePostedAdSchema),
+    createJob: post('create-job', mainSitePostedAdSchema),
+    updateJob: post('update-job', mainSitePostedAdSchema),
+    createJobSeeker: post('create-jobseeker', mainSitePostedAdSchema),
+    updateJobSeeker: post('update-jobseeker', mainSitePostedAdSchema),
     uploadingAdImage: post('upload-ad-image', uploadedFileSchema, 'multipart'),
     uploadingCompanyLogo: post('upload-company-logo', uploadedFileSchema, 'multipart'),
     uploadingJobSeekerPic: post('upload-jobseeker-photo', uploadedFileSchema, 'multipart'),
@@ -92,11 +92,11 @@ export function createAPI(baseURL = BASEURL) {
     refreshAd: post('refresh-ad', statusResponseSchema),
     adAction: post('ad-actions', statusResponseSchema),
 
-    getProfileCurrentAdListing: post('profile-current-ads', siteAdListSchema),
-    getProfileUnpublishedAdsListing: post('profile-unpublished-ads', siteAdListSchema),
-    getProfileHistoryListing: post('profile-history-ads', siteAdListSchema),
+    getProfileCurrentAdListing: post('profile-current-ads', mainSiteAdListSchema),
+    getProfileUnpublishedAdsListing: post('profile-unpublished-ads', mainSiteAdListSchema),
+    getProfileHistoryListing: post('profile-history-ads', mainSiteAdListSchema),
     getPackagesList: post('packages-list', packagesSchema),
-    buyPackage: post('packages-buy', paymentSchema),
+    buyPackage: post('packages-buy', purchaseResponseSchema),
     elasticSearch: ANALYTICS_URL ? post(`${ANALYTICS_URL}index.php`, unknown) : skipRequest,
   };
 }

@@ -1,17 +1,17 @@
 import { BASEURL_PROPERTIES } from '@/config/BaseUrls';
 import { createEndpointBuilders } from './endpoints';
-import { createHttpClient, getNewerBackEndHeaders } from './http';
+import { createHttpClient, getZelNextHeaders } from './http';
 import { singleAdSchema } from './records/ads';
 import { filterOrderEntrySchema, optionListsSchema } from './records/options';
-import { paymentSchema } from './records/packages';
-import { newerBackEndPostedAdSchema, signedUrlsSchema } from './records/posting';
+import { purchaseResponseSchema } from './records/packages';
+import { signedUrlsSchema, zelNextPostedAdSchema } from './records/posting';
 import {
   agentContactSchema,
   propertyAdSchema,
   propertyAdsSchema,
   propertyAgentSchema,
   propertyLocationsSchema,
-  propertyPermissionSchema,
+  propertyPostingPermissionSchema,
 } from './records/properties';
 import { statusResponseSchema } from './records/responses';
 import { array, number } from './records/schema';
@@ -20,7 +20,7 @@ import { uploadFile } from './uploadFile';
 export type PropertiesClient = ReturnType<typeof createPropertiesApi>;
 
 export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
-  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getNewerBackEndHeaders() });
+  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getZelNextHeaders() });
   const { get, post, patch } = createEndpointBuilders(http);
 
   return {
@@ -43,9 +43,9 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     markPropertiesFavorite: post('user-favorites/mark', statusResponseSchema),
     unMarkPropertiesFavorite: post('user-favorites/un-mark', statusResponseSchema),
 
-    canCreateAd: post('properties/precreate', propertyPermissionSchema, 'query'),
-    createPropertiesAd: post('properties', newerBackEndPostedAdSchema, 'json'),
-    updatePropertiesAd: post('properties/{nid}', newerBackEndPostedAdSchema, 'json'),
+    canCreateAd: post('properties/precreate', propertyPostingPermissionSchema, 'query'),
+    createPropertiesAd: post('properties', zelNextPostedAdSchema, 'json'),
+    updatePropertiesAd: post('properties/{nid}', zelNextPostedAdSchema, 'json'),
     getSignedURL: get('properties/generateSignedURL', signedUrlsSchema),
     zelNextUploadImage: uploadFile(http),
 
@@ -56,6 +56,6 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     unPublishBasicUserPropertiesAd: post('properties/{id}/unpublish', statusResponseSchema, 'query'),
     featurePropertiesAd: patch('properties/feature', statusResponseSchema),
     unFeaturePropertiesAd: post('properties/unfeature', statusResponseSchema, 'query'),
-    payPropertiesPackage: post('pay', paymentSchema),
+    payPropertiesPackage: post('pay', purchaseResponseSchema),
   };
 }

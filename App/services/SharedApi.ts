@@ -1,7 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import {
   type AnalyticsEventType,
-  type AnalyticsLead,
+  type AnalyticsLeadType,
   API_METHODS,
   NEXT_VERTICALS,
   type VerticalId,
@@ -13,7 +13,7 @@ import { type DeviceInfoRecord, getDeviceId, getSessionId } from '@/utils/device
 import { createHttpBaseQuery, withSchema } from './createHttpBaseQuery';
 import { categorySchema } from './records/categories';
 import { featuredAdsSchema, homeScreenSchema } from './records/home';
-import { paymentSchema, subscriptionPackageSchema } from './records/packages';
+import { purchaseResponseSchema, subscriptionPackageSchema } from './records/packages';
 import { statusResponseSchema } from './records/responses';
 import { array, type Id, transform, unknown } from './records/schema';
 import { type ConfigSettings, configSettingsSchema } from './records/settings';
@@ -28,7 +28,7 @@ export interface VerticalAnalyticsEvent {
   adId?: Id;
   /** Name of the route where the event happened. */
   url?: string;
-  lead?: AnalyticsLead;
+  lead?: AnalyticsLeadType;
   number?: string;
   userId?: Id;
 }
@@ -47,7 +47,7 @@ const categoriesSchema = transform(array(categorySchema), transformCategory);
 const topCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
 /** Response to a purchase. If `status` is "SUCCESS", `checkoutUrl` is the URL of the payment page. */
-const checkoutSchema = transform(paymentSchema, ({ result, ...response }) => ({
+const checkoutSchema = transform(purchaseResponseSchema, ({ result, ...response }) => ({
   ...response,
   result: { checkoutUrl: result?.checkout_url },
 }));

@@ -1,11 +1,11 @@
 import { BASEURL_ZELNV } from '@/config/BaseUrls';
 import { SORT_TYPE } from '@/config/VehiclesConstants';
 import { createEndpointBuilders } from './endpoints';
-import { createHttpClient, getNewerBackEndHeaders } from './http';
+import { createHttpClient, getZelNextHeaders } from './http';
 import { singleAdSchema } from './records/ads';
 import { filterOrderEntrySchema, optionListSchema, optionListsSchema } from './records/options';
-import { paymentSchema } from './records/packages';
-import { newerBackEndPostedAdSchema, signedUrlsSchema } from './records/posting';
+import { purchaseResponseSchema } from './records/packages';
+import { signedUrlsSchema, zelNextPostedAdSchema } from './records/posting';
 import { statusResponseSchema } from './records/responses';
 import { array, number, object, required } from './records/schema';
 import { vehicleAdSchema, vehicleAdsSchema } from './records/vehicles';
@@ -14,7 +14,7 @@ import { uploadFile } from './uploadFile';
 export type VehiclesClient = ReturnType<typeof createZelNVApi>;
 
 export function createZelNVApi(baseURL = BASEURL_ZELNV) {
-  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getNewerBackEndHeaders() });
+  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getZelNextHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
   return {
@@ -43,8 +43,8 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     unMarkCarsFavorite: post('favorite/un-mark', statusResponseSchema),
 
     canCreateAd: post('vehicles/ads/can-create', statusResponseSchema, 'none'),
-    createCarAd: post('vehicles', newerBackEndPostedAdSchema, 'json'),
-    updateCarAd: post('vehicles/{nid}', newerBackEndPostedAdSchema, 'json'),
+    createCarAd: post('vehicles', zelNextPostedAdSchema, 'json'),
+    updateCarAd: post('vehicles/{nid}', zelNextPostedAdSchema, 'json'),
     getSignedURL: get('vehicles/generateSignedURL', signedUrlsSchema),
     zelNextUploadImage: uploadFile(http),
 
@@ -55,6 +55,6 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     publishCarAd: post('dashboard/publish', statusResponseSchema, 'query'),
     promoteCarAd: post('dashboard/promote', statusResponseSchema, 'query'),
     reportCarAd: post('vehicles/report', statusResponseSchema, 'query'),
-    payPackage: post('pay', paymentSchema),
+    payPackage: post('pay', purchaseResponseSchema),
   };
 }

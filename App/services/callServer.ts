@@ -1,9 +1,9 @@
 import { call, delay, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { CustomError } from '@/utils/CustomError';
 import type { ApiOperation } from './endpoints';
-import { getFailureMessage, getOfflineError, isSessionExpired, reportFailure, somethingWentWrong } from './failures';
+import { getFailureMessage, isSessionExpired, reportFailure, reportIfOffline, somethingWentWrong } from './failures';
 import type { HttpResponse } from './http';
-import { isPlainObject, toSearchParams } from './requestParams';
+import { isPlainObject, toUrlSearchParams } from './requestParams';
 import { type ServicesState, signOutAction } from './storeHolder';
 
 export interface ServerCallResult<Data> {
@@ -42,12 +42,12 @@ export function* callServer<Data>(
   sameKey = false,
 ): SagaGenerator<ServerCallResult<Data>> {
   const fallbackMessage = defaultMessage || somethingWentWrong();
-  const offline = getOfflineError(showError);
+  const offline = reportIfOffline(showError);
   if (offline) throw offline;
 
   const lists = sameKey ? 'repeated' : arrayKey ? { under: arrayKey } : 'indexed';
   const idInParams = isPlainObject(params) ? params.id : undefined;
-  const payload = useUrlParams ? toSearchParams(params, lists) : params;
+  const payload = useUrlParams ? toUrlSearchParams(params, lists) : params;
   const response: HttpResponse<Data> = (yield* call(apiFn, payload, idInParams ?? id)) ?? {
     ok: false,
     problem: 'TIMEOUT_ERROR',

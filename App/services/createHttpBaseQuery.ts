@@ -1,8 +1,8 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query/react';
 import type { ApiMethod } from '@/config/CommonEnums';
 import { type LocalFile, toFileBody } from '@/platform/sendHttpRequest';
-import { getFailureMessage, getOfflineError, isSessionExpired, reportFailure, somethingWentWrong } from './failures';
-import { createHttpClient, getNewerBackEndHeaders, type HttpRequest } from './http';
+import { getFailureMessage, isSessionExpired, reportFailure, reportIfOffline, somethingWentWrong } from './failures';
+import { createHttpClient, getZelNextHeaders, type HttpRequest } from './http';
 import { allowEmptyBody, type Schema, unknown } from './records/schema';
 import { type ServicesState, signOutAction } from './storeHolder';
 
@@ -46,19 +46,19 @@ type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'],
  * Cache keys of running queries whose sagas were cancelled. Their data is still cached, but if they fail, no message is
  * shown.
  */
-export const cancelledQueries = new Set<string>();
+export const cancelledQueryKeys = new Set<string>();
 
 /**
  * Creates the base query of an RTK Query API. It sends requests with the signed-in user's token, and returns errors
  * instead of throwing them.
  */
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
-  const headers = { ...getNewerBackEndHeaders(), 'Content-Type': 'application/json' };
+  const headers = { ...getZelNextHeaders(), 'Content-Type': 'application/json' };
   const http = createHttpClient({ baseURL, timeout, lists: 'repeated', headers });
 
   return async (request, { getState, dispatch, type, queryCacheKey = '', signal }, options) => {
     const { showError = true, errorMessage } = options ?? {};
-    const offline = getOfflineError(showError);
+    const offline = reportIfOffline(showError);
     if (offline) return { error: { status: offline.statusCode, data: offline.message } };
 
     const getToken = () => (getState() as ServicesState).auth.authToken;
@@ -72,7 +72,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
       response = await send(getToken());
     // `signal` is aborted when the cache is reset for the next user.
-    const isCancelled = cancelledQueries.delete(queryCacheKey) || signal.aborted;
+    const isCancelled = cancelledQueryKeys.delete(queryCacheKey) || signal.aborted;
     // RTK Query treats `undefined` data as an error.
     if (response.ok) return { data: response.data ?? null, meta: { status: response.status } };
     if (response.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };

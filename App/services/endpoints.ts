@@ -1,7 +1,7 @@
 import { toFormData } from './formData';
 import type { HttpClient, HttpRequest, HttpResponse } from './http';
 import { allowEmptyBody, type Schema } from './records/schema';
-import { isPlainObject, type ListEncoding, stringifySearchParams, toSearchParams } from './requestParams';
+import { isPlainObject, type ListEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
 /**
  * Calls an endpoint of a back end with `params`, and resolves to the response. Only `refreshToken` uses the second
@@ -60,11 +60,11 @@ function toHttpRequest(
     const { filled, rest } = fillPath(path, Object.entries(isPlainObject(params) ? params : {}));
     return { path: filled, body: JSON.stringify(Object.fromEntries(rest)), headers: JSON_CONTENT };
   }
-  const { filled, rest } = fillPath(path, [...toSearchParams(params, lists)]);
-  const pairs = toSearchParams(defaults, lists);
+  const { filled, rest } = fillPath(path, [...toUrlSearchParams(params, lists)]);
+  const pairs = toUrlSearchParams(defaults, lists);
   for (const [key] of rest) pairs.delete(key);
   for (const [key, value] of rest) pairs.append(key, value);
-  if (send === 'form') return { path: filled, body: stringifySearchParams(pairs) };
+  if (send === 'form') return { path: filled, body: stringifyUrlSearchParams(pairs) };
   return { path: filled, query: pairs, headers: method === 'GET' ? {} : JSON_CONTENT };
 }
 

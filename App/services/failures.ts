@@ -35,7 +35,7 @@ export function reportFailure(
  * If the phone is offline, returns an error and reports it like a failed request. The caller then doesn't send its
  * request.
  */
-export function getOfflineError(showError: boolean) {
+export function reportIfOffline(showError: boolean) {
   if (connectionState.isConnected) return undefined;
   void refreshNetwork();
   const error = new CustomError(503, OFFLINE);

@@ -4,7 +4,7 @@ import { platformName } from '@/platform/flags';
 import { type RawHttpRequest, sendHttpRequest } from '@/platform/sendHttpRequest';
 import { connectionState } from '@/utils/connection';
 import type { Schema } from './records/schema';
-import { type ListEncoding, stringifySearchParams, toSearchParams } from './requestParams';
+import { type ListEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
 export type HttpProblem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
@@ -44,13 +44,13 @@ const ABSOLUTE_URL = /^https?:\/\//i;
 export const isAbsoluteUrl = (path: string) => ABSOLUTE_URL.test(path);
 
 /** Headers that all back ends need. Those other than the main site also need `Platform`. */
-export const getClientHeaders = (): Record<string, string> => ({
+export const getDefaultHeaders = (): Record<string, string> => ({
   'Cache-Control': 'no-cache',
   'Content-Type': 'application/x-www-form-urlencoded',
   Accept: 'application/json',
   os: `${platformName}/${device.buildNumber()}`,
 });
-export const getNewerBackEndHeaders = () => ({ ...getClientHeaders(), Platform: 'MOBILE' });
+export const getZelNextHeaders = () => ({ ...getDefaultHeaders(), Platform: 'MOBILE' });
 
 let expiredToken = '';
 
@@ -96,7 +96,7 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
         allHeaders.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
       const authorization = allHeaders.get('Authorization') ?? '';
-      const url = buildUrl(isExternal ? '' : baseURL, path, toSearchParams(query, lists));
+      const url = buildUrl(isExternal ? '' : baseURL, path, toUrlSearchParams(query, lists));
       const response = await sendRequest({ address: url, method, headers: allHeaders, timeout, signal }, body);
       return { ...parseResponse(response, schema), request: `${method} ${url.split('?')[0]}`, authorization };
     },
@@ -135,7 +135,7 @@ const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function buildUrl(baseURL: string, path: string, query: URLSearchParams) {
   const url = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
-  const text = stringifySearchParams(query);
+  const text = stringifyUrlSearchParams(query);
   return text ? `${url}${url.includes('?') ? '&' : '?'}${text}` : url;
 }
 

@@ -1,4 +1,4 @@
-import { BACK_ENDS, type BackEnd, type PictureSizes } from '@/config/BackEnds';
+import { BACK_ENDS, type BackEnd, type PictureSizesByStyle } from '@/config/BackEnds';
 import { SHARED_IMG_URL } from '@/config/EnvironmentConfig';
 import { IMAGE_STYLE_NAME, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
 import type { Id } from './records/schema';
@@ -31,7 +31,7 @@ export function getImageUrl(
  * Returns the path in the media storage. The original `env/folder/file.jpg` is stored as `env/folder/file.webp`, and
  * resized pictures as `env/folder/thumbnail/file_440x330.webp`.
  */
-function getFilePath(path: string, style: number, isLogo: boolean, sizes: PictureSizes) {
+function getFilePath(path: string, style: number, isLogo: boolean, sizes: PictureSizesByStyle) {
   const slashIndex = path.indexOf('/', path.indexOf('/') + 1);
   const directory = slashIndex > 0 ? path.slice(0, slashIndex) : path;
   const fileName = slashIndex > 0 ? path.slice(slashIndex + 1) : '';

@@ -1,6 +1,6 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { call, cancelled, type SagaGenerator } from 'typed-redux-saga';
-import { cancelledQueries } from './createHttpBaseQuery';
+import { cancelledQueryKeys } from './createHttpBaseQuery';
 import { getStore } from './storeHolder';
 
 type Query<Result> = PromiseLike<Result> & { queryCacheKey: string };
@@ -16,10 +16,10 @@ export function* initiateQuery<Arg, Options, Result>(
   options?: Options,
 ): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
-  cancelledQueries.delete(query.queryCacheKey);
+  cancelledQueryKeys.delete(query.queryCacheKey);
   try {
     return yield* call(async () => query);
   } finally {
-    if (yield* cancelled()) cancelledQueries.add(query.queryCacheKey);
+    if (yield* cancelled()) cancelledQueryKeys.add(query.queryCacheKey);
   }
 }

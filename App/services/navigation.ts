@@ -18,10 +18,10 @@ export const RootNavigation = {
   resetRoot: (state: NavigationState | PartialState<NavigationState>) => getReadyContainer()?.resetRoot(state),
 };
 
-export type RouteOnTop = { name: RouteName; params: object };
+export type RouteToOpen = { name: RouteName; params: object };
 
 /** Resets the navigation to a tab of My Ads, with the given routes on top. */
-export const showMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: RouteOnTop[]) => {
+export const resetToMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: RouteToOpen[]) => {
   const myAds = { name: NAVIGATION_SCREENS.myAds, state: { routes: [{ name: tab }] } };
   const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
   RootNavigation.resetRoot({ index: routesOnTop.length, routes: [home, ...routesOnTop] });

@@ -8,7 +8,7 @@ export type ListEncoding = 'indexed' | 'repeated' | { under: string };
  * Converts an object to the key-value pairs of a query or form. Leaves out null and undefined values, which would be
  * sent as the texts "null" and "undefined".
  */
-export function toSearchParams(params: unknown, lists: ListEncoding) {
+export function toUrlSearchParams(params: unknown, lists: ListEncoding) {
   if (params instanceof URLSearchParams) return new URLSearchParams(params);
   const pairs = new URLSearchParams();
   const add = (key: string, value: unknown) => {
@@ -27,7 +27,7 @@ function getListKey(key: string, index: number, lists: ListEncoding) {
 }
 
 /** Encodes spaces as "%20", which is decoded everywhere; "+" only stands for a space in queries and forms. */
-export const stringifySearchParams = (pairs: URLSearchParams) => pairs.toString().replace(/\+/g, '%20');
+export const stringifyUrlSearchParams = (pairs: URLSearchParams) => pairs.toString().replace(/\+/g, '%20');
 
 /** Whether a value is a plain object, and not an array, a `FormData` or another class instance. */
 export function isPlainObject(value: unknown): value is Record<string, unknown> {

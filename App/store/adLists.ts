@@ -6,7 +6,7 @@ import type { Id } from '@/services/records/schema';
 export type AdsBySection = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
 
 /** The list section for ads of a back end; undefined for rewards offers, which have separate lists. */
-export function getAdSection(backEnd: BackEnd): keyof AdsBySection | undefined {
+export function getSectionOfBackEnd(backEnd: BackEnd): keyof AdsBySection | undefined {
   const { section } = BACK_ENDS[backEnd];
   return section === 'Zellora Rewards' ? undefined : section;
 }
@@ -18,16 +18,16 @@ export const isSameId = (first?: Id, second?: Id) => Boolean(first && second) &&
  * Creates a predicate that finds an ad by its id. Ids are only unique within a back end, so pass `backEnd` if the list
  * may contain ads of several.
  */
-export const matchesAd = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
+export const createAdMatcher = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&
   (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
 
-export const filterSiteAds = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
+export const filterMainSiteAds = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
 
-export const getNewerBackEndAdIds = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
+export const getZelNextAdIds = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
 
-export function removeAd(ads: ListedAd[] = [], ...target: Parameters<typeof matchesAd>) {
-  const index = ads.findIndex(matchesAd(...target));
+export function removeAdById(ads: ListedAd[] = [], ...target: Parameters<typeof createAdMatcher>) {
+  const index = ads.findIndex(createAdMatcher(...target));
   if (index < 0) return false;
   ads.splice(index, 1);
   return true;
@@ -39,7 +39,7 @@ export function setFavoriteInLists(
   favorite: boolean,
   backEnd: BackEnd,
 ) {
-  for (const ads of lists) for (const ad of ads ?? []) if (matchesAd(id, backEnd)(ad)) setFavorite(ad, favorite);
+  for (const ads of lists) for (const ad of ads ?? []) if (createAdMatcher(id, backEnd)(ad)) setFavorite(ad, favorite);
 }
 
 /** Ads of the main site have the flag `favorite`, all others `isFavorite`. */

@@ -51,9 +51,9 @@ export function feature<State extends object, A extends Creators>(table: {
   return slice as unknown as Feature<State, A>;
 }
 
-export const emptyPayload = () => ({});
+export const createEmptyPayload = () => ({});
 
-export const errorPayload = (error: string) => ({ error });
+export const createErrorPayload = (error: string) => ({ error });
 
 type LoadingState = { fetching: boolean; error: string };
 
@@ -62,7 +62,7 @@ export const setFetching = (state: LoadingState) => {
   state.fetching = true;
   state.error = '';
 };
-export const setIdle = (state: LoadingState) => {
+export const clearLoadingState = (state: LoadingState) => {
   state.fetching = false;
   state.error = '';
 };
@@ -79,8 +79,8 @@ export const setListFetching = (state: ListLoadingState, { refreshing }: { refre
   state.refreshing = refreshing;
   state.error = '';
 };
-export const setListIdle = (state: ListLoadingState) => {
-  setIdle(state);
+export const clearListLoadingState = (state: ListLoadingState) => {
+  clearLoadingState(state);
   state.refreshing = false;
 };
 export const setListError = (state: ListLoadingState, failed: { error: string }) => {
@@ -92,7 +92,7 @@ export const setListError = (state: ListLoadingState, failed: { error: string })
  * For a state that holds one list at a time, such as the ads of a seller. `of` identifies the list: when it changes,
  * the previous content is cleared.
  */
-export function setKeyedListFetching<State extends ListLoadingState & { of: string }>(
+export function setFetchingAndClearOtherList<State extends ListLoadingState & { of: string }>(
   state: State,
   emptyState: State,
   request: { refreshing: boolean; of: string },

@@ -1,12 +1,12 @@
 import type { AdOwner } from '@/services/records/ads';
+import type { MainSiteAdOwner } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import type { SiteAdOwner } from '@/services/records/siteAds';
 import { isSameId } from './adLists';
 
 interface AdWithOwner {
-  user?: AdOwner | SiteAdOwner;
+  user?: AdOwner | MainSiteAdOwner;
   /** In ad lists, `poster` is only the seller's name. */
-  poster?: SiteAdOwner | string;
+  poster?: MainSiteAdOwner | string;
 }
 
 /**

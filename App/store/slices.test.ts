@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
-import type { ListedSiteAd } from '@/services/records/siteAds';
+import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 import { IAdDetailActions as detail } from './adDetail/slice';
 import { AdOptionsActions as options } from './adOptions/slice';
 import { AuthActions as auth } from './auth/slice';
@@ -15,7 +15,7 @@ import { SearchItemsActions as search } from './search/slice';
 import { SearchHistoryActions as searches } from './searchHistory/slice';
 import { SellerActiveAdActions as seller } from './sellerAds/slice';
 
-const sofa: ListedSiteAd = { id: 123, title: 'Sofa' };
+const sofa: ListedMainSiteAd = { id: 123, title: 'Sofa' };
 const car: AdListItemRecord = {
   adId: 123,
   title: 'Car',

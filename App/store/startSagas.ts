@@ -3,7 +3,7 @@ import type { Task } from 'redux-saga';
 import { call, cancel, fork, type SagaGenerator, take } from 'typed-redux-saga';
 import { type ApiClients, apiClients } from './apiClients';
 import { reportUnexpectedError } from './reportError';
-import { sagaRules } from './sagaRules';
+import { sagaLifecycleRules } from './sagaLifecycleRules';
 
 export interface SagaBinding {
   type: string;
@@ -23,7 +23,7 @@ export const bindSaga = <Action extends { type: string }>(
  * Starts the saga for every action of its type. `sagaLifecycleRules` defines which running sagas are cancelled first.
  */
 export function* startSagas({ type, start }: SagaBinding) {
-  const { endedBy = [], goesOn, once } = sagaRules[type] ?? {};
+  const { endedBy = [], goesOn, once } = sagaLifecycleRules[type] ?? {};
   const runningTasks = new Map<Task, UnknownAction>();
 
   while (true) {
@@ -34,12 +34,15 @@ export function* startSagas({ type, start }: SagaBinding) {
       runningTasks.delete(task);
     }
     if (action.type !== type || (once && runningTasks.size)) continue;
-    runningTasks.set(yield* fork(runIsolated, start, action), action);
+    runningTasks.set(yield* fork(runAndReportErrors, start, action), action);
   }
 }
 
 /** Reports errors instead of throwing them, so that a failed saga doesn't stop the others. */
-export function* runIsolated<Args extends unknown[]>(saga: (...args: Args) => SagaGenerator<unknown>, ...args: Args) {
+export function* runAndReportErrors<Args extends unknown[]>(
+  saga: (...args: Args) => SagaGenerator<unknown>,
+  ...args: Args
+) {
   try {
     yield* call(saga, ...args);
   } catch (error) {

@@ -13,7 +13,7 @@ export function firebaseAnalyticsEvent(name: string, parameters: EventParameters
   analytics.event(name, { version: getAppVersion(), date: today(), ...parameters });
 }
 
-export type AnalyticsData = Readonly<Record<string, string>>;
+export type AnalyticsEventParams = Readonly<Record<string, string>>;
 
 type Id = string | number | null;
 

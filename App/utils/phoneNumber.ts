@@ -20,7 +20,8 @@ export const createLocalPhoneValidator =
     return new RegExp(`^\\${CALLING_CODE}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalidMessage;
   };
 
-export const createPhoneValidator = (missingPlusMessage: string, invalidMessage: string) => (phone: string) => {
-  if (!phone.startsWith('+')) return missingPlusMessage;
-  return /^\+\d{7,15}$/.test(phone) ? undefined : invalidMessage;
-};
+export const createInternationalPhoneValidator =
+  (missingPlusMessage: string, invalidMessage: string) => (phone: string) => {
+    if (!phone.startsWith('+')) return missingPlusMessage;
+    return /^\+\d{7,15}$/.test(phone) ? undefined : invalidMessage;
+  };

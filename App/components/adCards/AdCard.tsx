@@ -3,9 +3,9 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
-import type { ConfirmDeletion } from '@/ownerActions/OwnerActionsMenu';
+import type { AskToDelete } from '@/ownerActions/OwnerActionsMenu';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import { CardFrame } from './CardFrame';
@@ -24,7 +24,7 @@ export type AdCardProps = AdCardRecord & {
   listingName?: ListingName;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
-  askToDelete?: ConfirmDeletion;
+  askToDelete?: AskToDelete;
   swipeAble?: boolean;
   swiperWidth?: number;
   /** Whether the card is swiped aside. It then ignores presses, because in browsers a swipe ends with a click. */
@@ -48,7 +48,7 @@ export const AdCard = memo(function AdCard(card: AdCardProps) {
       <Card {...card} />
     </ErrorBoundary>
   );
-}, isEqual);
+}, isDeepEqual);
 
 function Card(card: AdCardProps) {
   const { isFeaturedRowItem = false } = card;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import type { AdCardProps } from './AdCard';
 import { CardFrame } from './CardFrame';
 import { PropertyStatusTag, WideCardPrice } from './CardParts';
@@ -30,7 +30,7 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
       </View>
     </CardFrame>
   );
-}, isEqual);
+}, isDeepEqual);
 
 const styles = StyleSheet.create({
   pictures: { borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },

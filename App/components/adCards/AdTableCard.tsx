@@ -4,7 +4,7 @@ import { AdType } from '@/config/AdFormConstants';
 import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import type { AdCardProps } from './AdCard';
 import { CardFrame } from './CardFrame';
 import { PropertyStatusTag, WideCardPrice } from './CardParts';
@@ -54,7 +54,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
       </View>
     </CardFrame>
   );
-}, isEqual);
+}, isDeepEqual);
 
 const styles = StyleSheet.create({
   card: { minHeight: TABLE_CARD_HEIGHT },

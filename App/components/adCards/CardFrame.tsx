@@ -6,7 +6,7 @@ import { COLORS } from '@/theme/colors';
 import { themedStyles } from '@/theme/themedStyles';
 import type { AdCardProps } from './AdCard';
 import { AdFavouriteRow } from './AdFavouriteRow';
-import { getDetailCategoryId } from './detailParams';
+import { getAdCategoryId } from './detailParams';
 import { useOpenAd } from './useOpenAd';
 
 type Props = {
@@ -47,7 +47,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
         <View style={[styles.over, pictures]}>
           <AdFavouriteRow
             id={card.id}
-            adCategoryId={String(getDetailCategoryId(card) ?? '')}
+            adCategoryId={String(getAdCategoryId(card) ?? '')}
             zelNextCategory={card.zelNextCategory}
             pictureCount={card.pictureCount}
             isFavorite={card.isFavorite}

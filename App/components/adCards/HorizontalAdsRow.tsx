@@ -5,7 +5,7 @@ import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder'
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { ListingName } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { AdCarousel } from './AdCarousel';
@@ -42,7 +42,7 @@ export const HorizontalAdsRow = memo(function HorizontalAdsRow(props: Props) {
       {props.bottomButtonView}
     </View>
   );
-}, isEqual);
+}, isDeepEqual);
 
 const useStyle = themedStyles(({ colors }) => ({
   row: { backgroundColor: colors.background },

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { Picture } from '@/components/images/Picture';
 import { t } from '@/i18n/translate';
 import { DataUsageSelector } from '@/store/auth/selectors';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { PicturePager } from '../images/PicturePager';
 import { useImageViewer } from '../images/useImageViewer';
 import { AdPicture } from './AdPicture';
@@ -31,7 +31,7 @@ type Props = SharedProps & {
 /** Swiper for the pictures of an ad. Shows only the first one if `swipeAble` is false. */
 export const ListImagesSwiper = memo(function ListImagesSwiper({ fromDetail = false, ...props }: Props) {
   return fromDetail ? <GalleryPictures {...props} /> : <ListPictures {...props} />;
-}, isEqual);
+}, isDeepEqual);
 
 function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);

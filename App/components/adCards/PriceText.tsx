@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { themedStyles } from '@/theme/themedStyles';
-import { formatPrice } from './cardTexts';
+import { getPriceParts } from './cardTexts';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
   /** Text to show instead of the price. */
@@ -13,7 +13,7 @@ type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
 /** The price of an ad on one line, with its period ("/Month") in a smaller font. */
 export function PriceText({ words, style, ...price }: Props) {
   const styles = useStyle();
-  const { amount, period } = words ? { amount: words } : (formatPrice(price) ?? {});
+  const { amount, period } = words ? { amount: words } : (getPriceParts(price) ?? {});
   if (!amount) return null;
   return (
     <TextDefault

@@ -14,7 +14,7 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import type { AdCardProps } from './AdCard';
 import { AdTableCard } from './AdTableCard';
-import { getDetailCategoryId, isRewardsOffer } from './detailParams';
+import { getAdCategoryId, isRewardsOffer } from './detailParams';
 
 /** Shared cache key of the mutation that removes an offer, so that the favourites list can show its progress. */
 export const REMOVE_FAVORITE_CACHE_KEY = 'FAVORITE_DELETE';
@@ -35,7 +35,7 @@ function SwipeableRow(card: AdCardProps) {
   const remove = useDebounce(() => {
     const { id = '', zelNextCategory = '' } = card;
     if (isRewardsOffer(card)) return toggleOffer({ offerId: id });
-    const category = String(getDetailCategoryId(card) ?? '');
+    const category = String(getAdCategoryId(card) ?? '');
     dispatch(FavoriteActions.deleteFavoriteRequest({ item_id: id, category, zelNextCategory }));
   }, 500);
   const renderDeleteButton = () => (

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { formatOfferPrice, formatOfferType, formatPrice, formattedLocationNames } from './cardTexts';
+import { formatOfferPrice, formatOfferType, formattedLocationNames, getPriceParts } from './cardTexts';
 
 const toBranches = (...names: string[]) => names.map((locationName) => ({ branch: { locationName } }));
 
@@ -12,7 +12,7 @@ it.each<[AdCardRecord, string | undefined, string?]>([
   [{ price: '' }, undefined],
   [{}, undefined],
 ])('formats the price of %o as %s', (card, amount, period) => {
-  expect(formatPrice(card)).toEqual(amount && { amount, period });
+  expect(getPriceParts(card)).toEqual(amount && { amount, period });
 });
 
 it('formats the type, price and branches of an offer', () => {

@@ -10,7 +10,7 @@ export type OfferBranch = { branch?: { locationName?: string } };
  * Splits a price into the amount ("1,200 QAR") and the period ("/Month"). Returns `undefined` if the ad has no price; 0
  * is a valid price.
  */
-export function formatPrice({ price, price_measure }: Pick<AdCardRecord, 'price' | 'price_measure'>) {
+export function getPriceParts({ price, price_measure }: Pick<AdCardRecord, 'price' | 'price_measure'>) {
   const priceText = String(price ?? '').trim();
   if (!priceText) return undefined;
   const formattedNumber = commaSeparatedString(priceText);
@@ -26,7 +26,7 @@ export function formatPrice({ price, price_measure }: Pick<AdCardRecord, 'price'
 /** Price text for an offer without a `price`: "Multiple Items", or the price of its voucher. */
 export function formatOfferPrice({ isMultiItems, offerType, voucherPrice }: AdCardRecord) {
   if (isMultiItems) return t('rewardDetail:multipleItems');
-  return offerType?.id === OfferType.VOUCHER ? formatPrice({ price: voucherPrice })?.amount : undefined;
+  return offerType?.id === OfferType.VOUCHER ? getPriceParts({ price: voucherPrice })?.amount : undefined;
 }
 
 /**

@@ -9,7 +9,7 @@ export const isRewardsOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
 /** The category ID of an ad. Offers, jobs and job seekers are recognized by other fields of the card. */
-export function getDetailCategoryId(card: AdCardRecord) {
+export function getAdCategoryId(card: AdCardRecord) {
   if (isRewardsOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
   if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;
   if (card.type === AdType.JOBSEEKER) return CATEGORIES_IDS.JobSeeker;
@@ -18,7 +18,7 @@ export function getDetailCategoryId(card: AdCardRecord) {
 
 export const toDetailParams = (card: AdCardRecord, listingName?: ListingName): AdDetailParams => ({
   id: String(card.id),
-  categoryId: getDetailCategoryId(card),
+  categoryId: getAdCategoryId(card),
   isDraft: card.type === AdType.DRAFT,
   listingName,
   unpublished: card.unpublished,

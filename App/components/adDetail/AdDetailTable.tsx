@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { NUM_OF_ITEMS } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import type { DetailTableRow } from '@/services/records/siteAds';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import { showFlashAlert } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { DetailTableItemRow } from './DetailTableItemRow';

@@ -15,11 +15,11 @@ import { ifSignedIn } from '@/services/whenSignedIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';
 import { showFlashAlert } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
-import type { AdPageMode, AdPageModel } from './AdPageModel';
+import type { AdPageBaseProps, AdPageModel } from './AdPageModel';
 import { logAdPageAction, useOwnerActions } from './adPageActions';
 import { ImagesSwiper } from './ImagesSwiper';
 
-type Props = AdPageMode & { ad: AdPageModel };
+type Props = AdPageBaseProps & { ad: AdPageModel };
 
 /**
  * The pictures of an ad with buttons over them: favourite, share, and a menu that depends on whether the user owns the

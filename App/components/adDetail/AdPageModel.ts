@@ -4,9 +4,9 @@ import type { SellerDetails } from '@/navigation/params';
 import type { OwnerAction } from '@/ownerActions/ownerMenuOptions';
 import type { AmenityGroup, FeatureRow } from '@/services/records/adDetails';
 import type { AdLabel } from '@/services/records/ads';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import type { DetailTableRow } from '@/services/records/siteAds';
-import type { AnalyticsData } from '@/utils/analytics';
+import type { AnalyticsEventParams } from '@/utils/analytics';
 import type { Medium } from './contactActions';
 
 /** The user who views an ad's page, and what the page may show them. */
@@ -92,11 +92,11 @@ export interface AdPageModel {
 
   /** Additional data that the newer back ends (ZelNext) need for the owner's actions. */
   ownership?: { adUserId?: Id; userSubscriptionId?: Id; subscriptionTypeId?: Id; publishedDate?: string };
-  analytics: AnalyticsData;
+  analytics: AnalyticsEventParams;
   viewer: string;
 }
 
-export interface AdPageMode {
+export interface AdPageBaseProps {
   isDraft?: boolean;
   /** The page is a preview of a form. It then offers no actions except `publishAction`. */
   isPreview?: boolean;

@@ -7,7 +7,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
@@ -60,7 +60,7 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
       )}
     </View>
   );
-}, isEqual);
+}, isDeepEqual);
 
 const useStyle = themedStyles(({ colors, dark }) => ({
   bar: {

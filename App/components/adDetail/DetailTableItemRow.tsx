@@ -3,7 +3,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { COMMA_SEPARATED_FIELDS, NO_ELLIPSE } from '@/config/AdFormConstants';
 import { ARABIC_DETAIL_LABELS } from '@/config/arabicDetailLabels';
 import { isRTL } from '@/platform/flags';
-import type { DetailTableRow } from '@/services/records/siteAds';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { themedStyles } from '@/theme/themedStyles';
 import { lookUp } from '@/utils/ValueHelpers';

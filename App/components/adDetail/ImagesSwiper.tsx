@@ -8,7 +8,7 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { type MenuOption, ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ICONS_NAME } from '@/config/ScreenConstants';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
@@ -59,7 +59,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
       {children && <View style={styles.heart}>{children}</View>}
     </View>
   );
-}, isEqual);
+}, isDeepEqual);
 
 const BUTTON_SIZE = 40;
 export const overlayButtonStyle = {

@@ -1,8 +1,8 @@
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import type { SellerDetails } from '@/navigation/params';
+import type { DetailTableRow, MainSiteAdOwner } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import type { DetailTableRow, SiteAdOwner } from '@/services/records/siteAds';
-import { type AnalyticsData, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
+import { type AnalyticsEventParams, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import type { AdViewer } from './AdPageModel';
 
 export const toText = (value: Id | undefined) => String(value ?? '');
@@ -26,7 +26,7 @@ export const getUniquePhoneNumbers = (...numbers: (string | undefined)[]) => [
 
 type AdCategory = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
 
-export const toAdAnalytics = (ad: AdCategory, { uid, isPreview }: AdViewer): AnalyticsData => ({
+export const toAdAnalytics = (ad: AdCategory, { uid, isPreview }: AdViewer): AnalyticsEventParams => ({
   actionSource: isPreview ? ANALYTICS_EVENT_PARAM.PREVIEW : ANALYTICS_EVENT_PARAM.DETAIL,
   userId: uid || ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
   adId: valueOrDash(ad.id),
@@ -34,7 +34,7 @@ export const toAdAnalytics = (ad: AdCategory, { uid, isPreview }: AdViewer): Ana
 });
 
 /** Converts the `poster` of a main site ad to the app's own record. Some ads only contain the poster's name. */
-export const toSellerDetails = (poster: SiteAdOwner | string | undefined = {}): SellerDetails => {
+export const toSellerDetails = (poster: MainSiteAdOwner | string | undefined = {}): SellerDetails => {
   if (typeof poster === 'string') return toSellerDetails({ name: poster });
   const {
     name,

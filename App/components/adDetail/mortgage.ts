@@ -3,7 +3,7 @@ import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { normalizeNumberInput } from '@/utils/ValueHelpers';
 
 /** Input of the mortgage calculator; `price` and `rate` are texts as the user typed them. */
-export interface MortgageInput {
+export interface MortgageFormValues {
   price: string;
   /** In percent of the price. */
   downPayment: number;
@@ -30,7 +30,7 @@ export function clampRate(text: string) {
 
 const formatAmount = (value: number) => commaSeparatedString(value.toFixed(2));
 
-export function calculateMortgage({ price, downPayment, rate, years }: MortgageInput) {
+export function calculateMortgage({ price, downPayment, rate, years }: MortgageFormValues) {
   const totalPrice = Number(removeComma(price) || 0) || 0;
   const downPaymentAmount = (totalPrice * downPayment) / 100;
   const loanAmount = Number((totalPrice - downPaymentAmount).toFixed(2));

@@ -24,8 +24,8 @@ import { LeftButton } from './LeftButton';
 import { RightButton } from './RightButton';
 import { SearchInput } from './SearchInput';
 import { TitleRow } from './TitleRow';
+import { useCategorySearch } from './useCategorySearch';
 import { useCollapsingStyle } from './useCollapsingStyle';
-import { useGlobalSearch } from './useGlobalSearch';
 
 type Props = {
   headerTitle?: string;
@@ -63,7 +63,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const statusBarHeight = useSafeAreaTop();
   const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
   const [category, setCategory] = useState(CARS);
-  const search = useGlobalSearch();
+  const search = useCategorySearch();
   const collapsingStyle = useCollapsingStyle(animatedValue, isHomeScreen ? 110 : 65);
   return (
     <HeaderBorder onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>

@@ -31,7 +31,7 @@ export function canCollapseHeader({ view, content }: ScrollHeights) {
  * Returns the measured height, or the current one if they differ little: the collapsing header itself causes such
  * changes.
  */
-export function skipSmallHeightChange(currentHeight: number, measuredHeight: number, minGrowth: number) {
+export function getStableHeight(currentHeight: number, measuredHeight: number, minGrowth: number) {
   const height = Math.trunc(measuredHeight);
   return height < currentHeight - MIN_OVERFLOW || height >= currentHeight + minGrowth ? height : currentHeight;
 }

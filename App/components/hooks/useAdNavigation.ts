@@ -4,7 +4,7 @@ import type { BackEnd } from '@/config/BackEnds';
 import type { ListingName } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { runAfterInteractions } from '@/platform/interactions';
-import { type RouteOnTop, showMyAds } from '@/services/navigation';
+import { type RouteToOpen, resetToMyAds } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
@@ -28,11 +28,11 @@ export function useAdNavigation() {
   const dispatch = useAppDispatch();
   const createMyAdsNavigation =
     (loadAds: () => void, tab: RouteName) =>
-    (...screensAbove: RouteOnTop[]) => {
+    (...screensAbove: RouteToOpen[]) => {
       // Wait until an open dialog has closed.
       runAfterInteractions(() => {
         loadAds();
-        showMyAds(tab, ...screensAbove);
+        resetToMyAds(tab, ...screensAbove);
       });
     };
   return {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from '@/platform/motion';
-import { canCollapseHeader, HEADER_CLOSED_OFFSET, type ScrollHeights, skipSmallHeightChange } from './headerCollapse';
+import { canCollapseHeader, getStableHeight, HEADER_CLOSED_OFFSET, type ScrollHeights } from './headerCollapse';
 import { useSnappingScrollHandler } from './useSnappingScrollHandler';
 
 /**
@@ -37,10 +37,10 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const { view } = latestHeights.current;
       if (view && (layout.y < 0 || layout.y >= 2)) return;
-      updateHeights({ view: skipSmallHeightChange(view, layout.height, 50) });
+      updateHeights({ view: getStableHeight(view, layout.height, 50) });
     },
     onContentSizeChange(_width: number, height: number) {
-      updateHeights({ content: skipSmallHeightChange(latestHeights.current.content, height, 10) });
+      updateHeights({ content: getStableHeight(latestHeights.current.content, height, 10) });
     },
   };
 }

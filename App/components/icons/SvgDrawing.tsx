@@ -4,7 +4,7 @@ import drawings from './drawings.json';
 export type SvgDrawingProps = {
   width?: number;
   height?: number;
-  /** Colour of all lines that have no colour of their own. */
+  /** Replaces `currentColor` in the drawing. Lines with a fixed colour keep it. */
   color?: string;
   role?: 'img';
   'aria-label'?: string;

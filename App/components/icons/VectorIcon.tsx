@@ -5,7 +5,7 @@ import { CustomIcon } from './CustomIcon';
 import type { GlyphProps } from './GlyphComponent';
 import { isIconLibrary, useIconLibrary } from './iconLibraries';
 
-/** Describes an icon that another component draws. That component sets the defaults. */
+/** Icon settings that a component accepts as a prop, and passes on to a `VectorIcon` with its own defaults. */
 export type IconProps = {
   iconType?: string;
   iconName?: string;
@@ -15,12 +15,12 @@ export type IconProps = {
 
 export type VectorIconProps = Partial<GlyphProps> & { iconType?: string };
 
-/** Glyphs that have been renamed in the current version of their icon library. */
+/** New names of glyphs that their icon library has renamed, by library and old name. */
 const RENAMED_GLYPHS: Record<string, string> = { 'AntDesign checkcircle': 'check-circle' };
 
 /**
- * A glyph of an icon library, or of the app's own icon font for any other `iconType`. For icons that point left or
- * right, add the style `mirroredInRTL`.
+ * An icon from the library `iconType`, or from the app's own icon font for any other value. For icons that point left
+ * or right, add the style `mirroredInRTL`.
  */
 export const VectorIcon = memo(function VectorIcon({
   name = '',
@@ -47,5 +47,5 @@ function LibraryIcon({ iconType, ...props }: GlyphProps & { iconType: string }) 
   return Glyph ? <Glyph {...props} /> : <View style={{ width: props.size, height: props.size }} />;
 }
 
-/** Creates a `VectorIcon` element, for callers that need a function. */
+/** Creates a `VectorIcon` element with a plain function call instead of JSX. */
 export const VectorIconFnc = (props: VectorIconProps) => <VectorIcon {...props} />;

@@ -48,7 +48,7 @@ export function useIconLibrary(iconType: string): GlyphComponent | undefined {
         loadedLibraries.set(iconType, loadedLibrary);
         if (isMounted) setLoadedType(iconType);
       },
-      // If the download fails, the glyph stays empty, and the next one that is drawn tries again.
+      // If the download fails, this icon stays empty, and the next icon from the same library starts a new download.
       () => pendingLibraries.delete(iconType),
     );
     return () => {

@@ -4,8 +4,8 @@ import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { ZelImage } from './ZelImage';
 
-/** For users without a picture, the main site sends the URL of its home page. */
-export const hasAvatar = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
+/** Whether a user has a profile picture. If not, the main site sends the URL of its home page instead. */
+export const isRealAvatar = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
 
 /** Round picture of a user, or a placeholder if there is none. */
 export function Avatar({ picture, size = 44 }: { picture?: string; size?: number }) {
@@ -13,7 +13,7 @@ export function Avatar({ picture, size = 44 }: { picture?: string; size?: number
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
       <ZelImage
-        imgSource={hasAvatar(picture) ? picture : require('@/Images/profilePicPlaceHolder.png')}
+        imgSource={isRealAvatar(picture) ? picture : require('@/Images/profilePicPlaceHolder.png')}
         imgStyle={styles.picture}
       />
     </View>

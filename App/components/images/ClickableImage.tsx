@@ -9,7 +9,7 @@ type Props = {
   imgStyle?: PictureProps['style'];
   containerStyle?: StyleProp<ViewStyle>;
   clickAction?: () => void;
-  /** Set for jobs, which show logos that must not be cropped. */
+  /** Set only for jobs. Their pictures are logos, which must not be cropped. */
   employmentType?: string;
   imageSizeContain?: boolean;
   label?: string;

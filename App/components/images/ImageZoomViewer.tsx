@@ -14,7 +14,7 @@ import { Picture } from './Picture';
 import { PicturePager } from './PicturePager';
 import { Zoomable } from './Zoomable';
 
-/** `preview` is a smaller version of the picture that may already be cached. */
+/** `preview` is a smaller version of the picture, shown while the full-size one loads. It may already be cached. */
 export type ViewerPicture = { url: string; preview?: string };
 
 type Props = {

@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
     bottom: 5,
     alignSelf: 'center',
     flexDirection: 'row',
-    // Aligns the dots with the number of pictures beside them.
+    // Puts the dots on the same line as the badge with the number of pictures.
     alignItems: 'flex-end',
     justifyContent: 'center',
     maxWidth: '55%',

@@ -7,7 +7,7 @@ export type PictureProps = Pick<
   onLoad?: () => void;
   source: { uri: string; headers?: Record<string, string> } | number;
   placeholder?: number;
-  /** Read by screen readers. Without it, the picture counts as decorative. */
+  /** Description for screen readers. Without it, the picture counts as decorative. */
   alt?: string;
 };
 

@@ -4,10 +4,16 @@ import type * as phone from './Picture';
 
 type PictureProps = Omit<phone.PictureProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** The app's own images are numbers on phones, but have a URL in browsers. */
+/**
+ * Returns the URL of a picture. For an image that is bundled with the app, `require` returns a number on phones, but a
+ * URL in browsers.
+ */
 const getUrl = (source: PictureProps['source']) => (typeof source === 'object' ? source.uri : String(source));
 
-/** Browsers cache and lazy-load images themselves. They can't send the `headers` of a source. */
+/**
+ * Uses a plain `<img>`, because browsers cache and lazy-load images themselves. They can't send the `headers` of a
+ * source.
+ */
 export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onLoad, onError, ...props }: PictureProps) {
   const url = getUrl(props.source);
   const [loadedUrl, setLoadedUrl] = useState<string>();

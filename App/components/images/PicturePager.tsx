@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: {
     height: '100%',
-    // In browsers, a quick swipe would otherwise skip pages.
+    // Makes a quick swipe in a browser stop at the next page instead of skipping pages.
     ...Platform.select({ web: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } }),
   },
 });

@@ -24,7 +24,7 @@ type Props = {
   imageRemove?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
   btnProps?: Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
-  /** Set for videos: style of the whole box. */
+  /** Set only for videos. Replaces the default style of the whole thumbnail. */
   videoIconStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -70,7 +70,8 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
         )}
         {children}
       </Pressable>
-      {/* Not inside the picture's `Pressable`, because screen readers can't reach a button inside another one. */}
+      {/* This button is not inside the `Pressable` of the picture, because screen readers can't reach a button inside
+          another one. */}
       {!touch.disabled && (
         <Pressable
           role="button"

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { themedStyles } from '@/theme/themedStyles';
 import { Picture, type PictureProps } from './Picture';
 
-/** A URL, an image of the app from `require`, or a URL with loading options. */
+/** A URL, an image that is bundled with the app (`require`), or a URL with request headers and a priority. */
 export type PictureSource =
   string | number | { uri?: string; headers?: Record<string, string>; priority?: PictureProps['priority'] };
 
@@ -15,7 +15,7 @@ type Props = {
 
 const noImage = require('@/Images/noImage.png');
 
-/** A cached picture. Shows the "no image" picture while it is loading, and if there is none. */
+/** A cached picture. Shows the "no image" picture while it loads, or if there is no picture. */
 export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode = 'cover', alt = '' }: Props) {
   const styles = useStyle();
   const { uri, headers, priority } = typeof imgSource === 'object' ? imgSource : { uri: imgSource };

@@ -63,7 +63,7 @@ export function TextField({
           ...ariaProps,
           ...input,
           editable: editable !== false && !disabled,
-          // No placeholder while the label is in its position.
+          // Hides the placeholder while the label is in the same position.
           placeholder: label && !floats ? undefined : placeholder,
           onChange: (event) => {
             preserveCaretPosition(event);

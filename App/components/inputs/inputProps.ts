@@ -14,7 +14,7 @@ export type FlatInputProps = TextFieldProps & {
   hasAsterisk?: boolean;
   error?: string;
   hideErrorText?: boolean;
-  /** Maximum of a character counter, which is shown instead of `right`. */
+  /** Shows a character counter with this maximum, such as "12 / 500", instead of `right`. */
   characterCount?: number;
   characterCountHelper?: string;
   selectedText?: string;
@@ -26,7 +26,7 @@ export type FlatInputProps = TextFieldProps & {
 };
 
 export type PaperInputProps = FlatInputProps & { paperInputProps?: TextFieldProps };
-export type InputFieldProps = PaperInputProps & { inputField?: PaperInputProps };
+export type NestedInputProps = PaperInputProps & { inputField?: PaperInputProps };
 
 /**
  * Merges props that are grouped as `inputField` or `paperInputProps` with those passed directly, which take precedence.
@@ -35,7 +35,7 @@ export const flattenInputProps = ({
   inputField,
   paperInputProps,
   ...directProps
-}: InputFieldProps): FlatInputProps => ({
+}: NestedInputProps): FlatInputProps => ({
   ...(inputField && flattenInputProps(inputField)),
   ...paperInputProps,
   ...directProps,

@@ -1,4 +1,4 @@
-/** Browsers move the caret to the end when the app reformats the typed text. This puts it back. */
+/** Keeps the caret in place when the app reformats the typed text. Otherwise, browsers move it to the end. */
 export function preserveCaretPosition({ target }: { target: unknown }) {
   if (!(target instanceof HTMLInputElement) || target.selectionEnd === null) return;
   const { value } = target;

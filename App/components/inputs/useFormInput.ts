@@ -7,7 +7,10 @@ export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> 
   isCommaSeparator?: boolean;
   /** Converts the typed text to the stored value. */
   appendValue?: (text: string) => string;
-  /** Error message to show instead of the failed rule's message, or a function that translates the latter. */
+  /**
+   * Replaces the message of the failed validation rule: either a fixed text, or a function that translates the rule's
+   * message.
+   */
   translateError?: string | ((message: string) => string);
 };
 

@@ -39,7 +39,8 @@ export const useStyle = themedStyles(({ colors }) => ({
     // Don't set `textAlign`: Android doesn't mirror it in inputs. The default alignment follows the writing direction.
     writingDirection: isRTL ? 'rtl' : 'ltr',
   },
-  // Phone numbers run from left to right in Arabic too. They are aligned to the right, or to the country code.
+  // For the Arabic app, where phone numbers still run from left to right. They are aligned to the right, or next to the
+  // country code.
   phoneNumber: Platform.select<TextStyle>({
     // Browsers need no style: they detect the writing direction of the number themselves.
     web: {},

@@ -23,7 +23,8 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
   const createPressHandler = useThrottle(navigate, TAP_THROTTLE_MS);
-  // If the app has just started, this list may be the first to need the categories, and requests them.
+  // Whether this list has to request the categories, for example because no other screen has done so since the app
+  // started.
   const [needsRequest] = useState(!categoryField.length && !fetching && !error);
   useLayoutEffect(() => {
     if (needsRequest) dispatch(CategoryActions.getCategories());

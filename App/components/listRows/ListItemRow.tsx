@@ -14,7 +14,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   title?: string;
-  /** Shows the count and an arrow. */
+  /** Shows `countText` and an arrow at the end of the row. */
   showCount?: boolean;
   countText?: string;
   keyItem?: string;

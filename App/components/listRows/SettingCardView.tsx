@@ -33,7 +33,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
   const { colors } = useTheme();
   const styles = useStyle();
   const iconSize = leftIcon?.iconSize ?? Metrics.icons.tabIcon;
-  // If the row has a switch, screen readers and keyboards should reach the switch instead of the row.
+  // Hides a row with a switch from screen readers and the Tab key, so that they reach the switch instead.
   const accessibilityProps = rowEndProps.toggle ? { accessible: false, role: undefined, tabIndex: -1 as const } : {};
   return (
     <Touchable {...accessibilityProps} dimmed={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
@@ -62,7 +62,7 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps
   const styles = useStyle();
   if (toggle) {
     return (
-      // In browsers, a click on the switch would also press the row, which would toggle the switch back.
+      // Catches clicks on the switch. In browsers they would also press the row, which would toggle the switch back.
       <Pressable accessible={false} tabIndex={-1} onPress={() => undefined}>
         <SwitchControl label={label} value={toggle.check} onValueChange={toggle.onChange} />
       </Pressable>

@@ -22,10 +22,10 @@ type Props = {
   subCategories?: readonly SubCategoryItem[];
   /** IDs of the selected categories, from the top level down. */
   subCategoryArray?: readonly Id[];
-  /** `true` to browse ads, `false` to select the category of a new ad. */
+  /** `true` while browsing: each row shows its number of ads. `false` while selecting the category of a new ad. */
   showCount?: boolean;
   fetching?: boolean;
-  /** The screen has no row of featured ads, so the list doesn't wait for them to load. */
+  /** Set if the screen has no row of featured ads. The list then doesn't wait for them to load. */
   hideTopRow?: boolean;
   featuredFetching?: boolean;
 };

@@ -7,7 +7,7 @@ export type SubCategoryItem = {
   subCategoryName?: string;
   translation?: Translation;
   count?: number;
-  /** Whether it has sub-categories. */
+  /** Whether the sub-category has sub-categories of its own. */
   children?: boolean;
   subcategoriesArray?: readonly { id: Id; name?: string; translation?: Translation }[];
 };

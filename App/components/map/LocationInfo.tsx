@@ -4,14 +4,14 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import type { LocationDetail } from '@/navigation/params';
+import type { LocationFieldValue } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   /** Parts of the address, each with the name of its form field. */
-  valueArray?: readonly Pick<LocationDetail, 'field' | 'value'>[];
+  valueArray?: readonly Pick<LocationFieldValue, 'field' | 'value'>[];
   toggleEditView?: () => void;
   /** Shows the zone, street and building numbers. */
   additionalInfo?: boolean;

@@ -4,7 +4,7 @@ import type { LatLng, MapRegion } from '@/platform/mapTypes';
 export const CAPITAL_COORDINATES: LatLng = { latitude: 25.29257804724263, longitude: 51.53372163069293 };
 
 /** Size of a map region, in degrees, that shows a few streets. */
-export const STREET_ZOOM = { latitudeDelta: 0.0109, longitudeDelta: 0.0083 };
+export const STREET_SPAN = { latitudeDelta: 0.0109, longitudeDelta: 0.0083 };
 
 type MaybeNumber = string | number | null | undefined;
 
@@ -17,7 +17,7 @@ export const toMapCoordinates = (coordinates?: readonly MaybeNumber[] | null): L
   longitude: Number(coordinates?.[0]) || CAPITAL_COORDINATES.longitude,
 });
 
-export const createMapRegion = (center: LatLng, size: Omit<MapRegion, keyof LatLng> = STREET_ZOOM): MapRegion => ({
+export const createMapRegion = (center: LatLng, size: Omit<MapRegion, keyof LatLng> = STREET_SPAN): MapRegion => ({
   ...center,
   ...size,
 });

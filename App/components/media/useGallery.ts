@@ -23,7 +23,8 @@ type PickedFiles = (PickedFile | undefined)[];
 
 /**
  * Functions to pick pictures and documents, and to take photos. `onPicked` isn't called if picking fails or is
- * cancelled. `onWaitingChange` tells when pictures are being processed, which can take several seconds.
+ * cancelled. `onWaitingChange` reports when a picker opens and when its result is ready: processing the pictures can
+ * take several seconds.
  */
 export function useGallery(onWaitingChange?: (isWaiting: boolean) => void) {
   const { showAlert } = useContext(AlertContext);

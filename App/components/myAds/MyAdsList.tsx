@@ -11,7 +11,7 @@ import { ListType } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
-import type { ConfirmDeletion } from '@/ownerActions/OwnerActionsMenu';
+import type { AskToDelete } from '@/ownerActions/OwnerActionsMenu';
 import { logAdAction } from '@/ownerActions/ownerMenuOptions';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { Alignment } from '@/theme/alignment';
@@ -26,7 +26,7 @@ type Props = {
   searchValues?: SellerAdsQuery;
 };
 
-/** Searchable list of all ads in one section. Owners get a menu of actions for their ads. */
+/** Searchable list of all ads in one section, such as "Cars". Owners get a menu of actions for their ads. */
 export function MyAdsList(props: Props) {
   const { sectionName, listingName, searchValues = {} } = props;
   return <MyAdsListView {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
@@ -52,10 +52,10 @@ export function MyAdsListView({
   const styles = useStyle();
   const { deleteAction } = useContext(AdActionContext);
   const { fetching: isActing } = useAppSelector(OwnerAdSelector);
-  const [pendingDeletion, setPendingDeletion] = useState<Parameters<ConfirmDeletion>>();
+  const [pendingDeletion, setPendingDeletion] = useState<Parameters<AskToDelete>>();
   const [isConfirming, setConfirming] = useState(false);
 
-  const askToDelete: ConfirmDeletion = (...deletionArgs) => {
+  const askToDelete: AskToDelete = (...deletionArgs) => {
     setPendingDeletion(deletionArgs);
     setConfirming(true);
   };

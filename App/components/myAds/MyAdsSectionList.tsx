@@ -74,8 +74,8 @@ export function MyAdsSectionList(props: Props) {
       bottomButtonView={<SeeAllButton of={getSectionTitle(title)} onPress={() => seeAll(title)} />}
     />
   ));
-  // Offers of Zellora Rewards load separately. If only they are shown, the user still has to see why the ads are
-  // missing.
+  // Offers of Zellora Rewards are loaded by a separate request. If that succeeds but the ads fail to load, the error
+  // must still be shown.
   const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
   const renderPlaceholder = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;

@@ -68,7 +68,7 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: ListingNam
   });
   useEffect(() => () => resetList(), []);
 
-  // The user has removed all loaded ads, but there are more on the server.
+  // True if the user has removed all loaded ads, but the server has more.
   const needsReload = adItems.length === 0 && hasMore && !fetching && !refreshing && !error;
   const reload = useEffectEvent(() => load(0));
   useEffect(() => {

@@ -37,10 +37,14 @@ type Props = {
   children: ReactNode;
 };
 
-/** Base of all dialogs and sheets. It also covers the status bar, and can contain menus and dropdowns. */
+/**
+ * Base component of all dialogs and sheets. Covers the whole screen including the status bar, and can contain menus and
+ * dropdowns.
+ */
 export function Dialog(props: Props) {
   const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
-  // Hides the dialog while another screen covers its own, for example after a tap on a notification.
+  // A dialog is hidden while its screen is in the background, for example after a tap on a notification has opened
+  // another one.
   const visible = useIsScreenFocused() && props.visible;
   const window = useWindowDimensions();
   const progress = useAnimatedValue(0);
@@ -72,8 +76,8 @@ export function Dialog(props: Props) {
     });
     return () => {
       animation.stop();
-      // Ends the interaction of a closing dialog only after its window is gone, as iOS can't open a picker or sheet
-      // before that.
+      // On closing, ends the interaction only after the window of the dialog is gone. Tasks that wait for this may open
+      // a picker or a sheet, which iOS can't do before.
       endInteraction();
     };
   }, [visible, open, enter, leave, progress]);
@@ -95,8 +99,8 @@ export function Dialog(props: Props) {
           <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[from ?? 'place']]}>
             {props.children}
           </Animated.View>
-          {/* A backdrop for touches only: keyboard users press Escape or a button of the dialog. It comes after the
-              content, so that the content gets the focus. */}
+          {/* Closes the dialog on a tap outside the content. Hidden from the keyboard, whose users press Escape or a
+              button of the dialog. It comes after the content, so that the content gets the focus. */}
           <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={props.onPressOutside} />
         </View>
       </OverlayHost>

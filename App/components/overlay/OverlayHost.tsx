@@ -21,8 +21,8 @@ type Host = {
 const HostContext = createContext<Host | null>(null);
 
 /**
- * Renders menus and dropdowns above its children, so that no parent of their button can clip them. There is one host at
- * the root of the app and one in each dialog.
+ * Renders menus and dropdowns above its children, so that they aren't clipped by the parents of the button that opens
+ * them. There is one host at the root of the app and one in each dialog.
  */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const view = useRef<ComponentRef<typeof View>>(null);

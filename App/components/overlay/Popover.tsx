@@ -9,7 +9,7 @@ import { useIsScreenFocused } from './useIsScreenFocused';
 type Props = {
   anchor: RefObject<ComponentRef<typeof View> | null>;
   onClose: () => void;
-  /** Which edge of the popover is aligned with the same edge of the anchor. */
+  /** Aligns either the start or the end of the popover with that of its anchor. */
   align?: 'start' | 'end';
   gap?: number;
   label?: string;

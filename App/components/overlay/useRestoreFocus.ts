@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 
 /**
- * Only browsers need this: on phones only text fields can be focused, and restoring their focus would open the
+ * Both functions do nothing on phones: only text fields can be focused there, and restoring their focus would open the
  * keyboard.
  */
 export function useRestoreFocus(_isOpen = true) {}

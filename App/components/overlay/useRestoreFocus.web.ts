@@ -27,5 +27,8 @@ export function useRestoreFocus(isOpen = true) {
   useEffect(() => (isOpen ? restoreFocus : undefined), [isOpen]);
 }
 
-/** For buttons that disappear when pressed, which would lose the focus. */
+/**
+ * Moves the focus to a field, for example after a press on its "Clear" button: the button disappears, and the focus
+ * would be lost.
+ */
 export const focusInBrowser = (field: RefObject<{ focus(): void } | null>) => field.current?.focus();

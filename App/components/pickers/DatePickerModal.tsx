@@ -2,7 +2,7 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { useTheme } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { __ANDROID__, isRTL } from '@/platform/flags';
-import { type DatePickerProps, EARLIEST_DATE } from './datePicker';
+import { type DatePickerProps, EARLIEST_SELECTABLE_DATE } from './datePicker';
 import { PickerSheet } from './PickerSheet';
 
 /** Date picker for dates from 1930 until today, as a bottom sheet on iOS and a dialog on Android. */
@@ -16,7 +16,7 @@ function DateSheet({ dateValue = new Date(), modalVisible, toggleModal, onChange
         mode="date"
         display="spinner"
         value={dateValue}
-        minimumDate={EARLIEST_DATE}
+        minimumDate={EARLIEST_SELECTABLE_DATE}
         maximumDate={new Date()}
         is24Hour
         locale={isRTL ? 'ar' : 'en'}
@@ -34,7 +34,7 @@ function DateDialog({ dateValue = new Date(), modalVisible, toggleModal, onChang
       mode: 'date',
       display: 'spinner',
       value: dateValue,
-      minimumDate: EARLIEST_DATE,
+      minimumDate: EARLIEST_SELECTABLE_DATE,
       maximumDate: new Date(),
       onDismiss: toggleModal,
       onValueChange: (_event, date) => {

@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { type DatePickerProps, EARLIEST_DATE } from './datePicker';
+import { type DatePickerProps, EARLIEST_SELECTABLE_DATE } from './datePicker';
 import { dateFormats, formatDate } from './dates';
 import { PickerSheet } from './PickerSheet';
 
@@ -20,7 +20,7 @@ export function DatePickerModal({
       <input
         type="date"
         defaultValue={formatDay(dateValue)}
-        min={formatDay(EARLIEST_DATE)}
+        min={formatDay(EARLIEST_SELECTABLE_DATE)}
         max={formatDay(new Date())}
         onChange={({ target }) => target.validity.valid && target.value && onChange(dayjs(target.value).toDate())}
         style={{

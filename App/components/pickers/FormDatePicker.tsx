@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { flattenInputProps, type InputFieldProps } from '@/components/inputs/inputProps';
+import { flattenInputProps, type NestedInputProps } from '@/components/inputs/inputProps';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { DatePickerModal } from './DatePickerModal';
 import { dateFormats, formatDate } from './dates';
 import { PickerField } from './PickerField';
 
-type Props<Form extends FieldValues> = HookFormFieldProps<Form> & InputFieldProps;
+type Props<Form extends FieldValues> = HookFormFieldProps<Form> & NestedInputProps;
 
 /** Date field of a form. Its value has the format "YYYY-MM-DD". */
 export function FormDatePicker<Form extends FieldValues>({ control, name, rules, ...props }: Props<Form>) {
@@ -15,7 +15,7 @@ export function FormDatePicker<Form extends FieldValues>({ control, name, rules,
   const savedDate = typeof value === 'string' ? value : '';
   const [open, setOpen] = useState(false);
   const [pickedDate, setPickedDate] = useState(new Date());
-  // A ref, because Android calls `onChange` and `onDone` at once, before the state has changed.
+  // A ref, because Android calls `onDone` right after `onChange`, before the state has been updated.
   const latestDate = useRef(pickedDate);
   const handleDateChange = (date: Date) => {
     latestDate.current = date;

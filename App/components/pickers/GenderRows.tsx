@@ -10,7 +10,7 @@ type Props = {
   pickerRef?: Ref<Picker<string>>;
   selectedValue: string;
   pickerOnChange: (label: string) => void;
-  /** Hides the picker itself, because on Android only its dialog is needed. */
+  /** Hides the picker itself. Android only needs the dialog that it opens. */
   isDisplayOff?: boolean;
   label?: string;
   style?: StyleProp<TextStyle>;

@@ -16,7 +16,10 @@ import { dateFormats, formatDate } from './dates';
 
 const { DATE_OF_BIRTH: DAY, MMM_DD_YYYY } = dateFormats;
 
-/** Returns the weeks of a month from Sunday to Saturday, as "YYYY-MM-DD". Days of other months are empty strings. */
+/**
+ * Returns the weeks of a month, each from Sunday to Saturday, as dates such as "2026-03-31". Days of other months are
+ * empty strings.
+ */
 function getWeeks(month: string): string[][] {
   const firstOfMonth = dayjs(month).startOf('month');
   const count = Math.ceil((firstOfMonth.day() + firstOfMonth.daysInMonth()) / 7);

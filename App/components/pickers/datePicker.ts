@@ -7,4 +7,4 @@ export type DatePickerProps = {
   onDone: () => void;
 };
 
-export const EARLIEST_DATE = new Date(1930, 0, 1);
+export const EARLIEST_SELECTABLE_DATE = new Date(1930, 0, 1);

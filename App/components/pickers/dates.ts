@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 export const dateFormats = { DATE_OF_BIRTH: 'YYYY-MM-DD', MMM_DD_YYYY: 'MMM DD, YYYY' } as const;
 
 /**
- * Formats a date with English month names, in Arabic too. `undefined` stands for the current time; an invalid date
- * returns an empty string.
+ * Formats a date with English month names, even if the app is in Arabic. Formats the current time if `date` is
+ * `undefined`, and returns an empty string for an invalid date.
  */
 export function formatDate(date: Date | number | string | null | undefined, pattern: string) {
   const day = dayjs(date);

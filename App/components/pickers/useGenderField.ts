@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { flattenInputProps, type InputFieldProps } from '@/components/inputs/inputProps';
+import { flattenInputProps, type NestedInputProps } from '@/components/inputs/inputProps';
 
-export type GenderPickerProps = InputFieldProps & {
+export type GenderPickerProps = NestedInputProps & {
   /** Called with the selected label, or with an empty string if the selection was cleared. */
   completionFunction?: (label: string) => void;
 };

@@ -7,7 +7,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
-import { getHistoryPath } from '@/store/searchHistory/createSearchFromHistory';
+import { getHistorySubCategoryPath } from '@/store/searchHistory/createSearchParamsFromHistory';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
@@ -17,7 +17,7 @@ import { useRepeatSearch } from './useRepeatSearch';
 
 type Props = { visible: boolean; searchInput: string; closeModal: () => void };
 
-/** Height of the large title and the search field below the header. */
+/** Height of the title and the search field between the header of the home screen and this dropdown. */
 const SEARCH_SECTION_HEIGHT = 105;
 
 /** Dropdown below the search field of the home screen, with the recent searches that contain the typed text. */
@@ -64,7 +64,7 @@ function HistoryPanel({
               title={entry.key}
               categoryId={entry.categoryId}
               categoryName={entry.categoryName}
-              subCategoryName={getHistoryPath(entry).length ? entry.subCategoryName : ''}
+              subCategoryName={getHistorySubCategoryPath(entry).length ? entry.subCategoryName : ''}
               deleteAble={false}
               action={() => {
                 repeatSearch(entry);

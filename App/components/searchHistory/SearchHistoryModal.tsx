@@ -11,7 +11,7 @@ import { runAfterInteractions } from '@/platform/interactions';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import type { Id } from '@/services/records/schema';
 import { sanitizeKeyword } from '@/store/search/searchValues';
-import { getHistoryPath } from '@/store/searchHistory/createSearchFromHistory';
+import { getHistorySubCategoryPath } from '@/store/searchHistory/createSearchParamsFromHistory';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { SearchHistoryActions, type SearchHistoryEntry } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
@@ -19,7 +19,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import { HistoryRow } from './HistoryRow';
 import { useRepeatSearch } from './useRepeatSearch';
 
-export interface SearchHistoryHandle {
+export interface SearchHistoryModalHandle {
   showModal: () => void;
   closeModal: () => void;
 }
@@ -35,7 +35,7 @@ type SearchScope = {
 export const SearchHistoryModal = memo(function SearchHistoryModal({
   ref,
   ...scope
-}: SearchScope & { ref: Ref<SearchHistoryHandle> }) {
+}: SearchScope & { ref: Ref<SearchHistoryModalHandle> }) {
   const styles = useStyle();
   const [visible, setVisible] = useState(false);
   const closeModal = () => setVisible(false);
@@ -54,7 +54,7 @@ export const SearchHistoryModal = memo(function SearchHistoryModal({
   );
 });
 
-/** Only mounted while the dialog is open, so that the search field is empty each time. */
+/** Content of the dialog. It is only mounted while the dialog is open, so that the search field is empty each time. */
 function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCategoryArray = [] }: SearchBoxProps) {
   const styles = useStyle();
   const statusBarHeight = useSafeAreaTop();
@@ -100,7 +100,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
             title={item.key}
             categoryId={item.categoryId}
             categoryName={item.categoryName}
-            subCategoryName={getHistoryPath(item).length ? item.subCategoryName : ''}
+            subCategoryName={getHistorySubCategoryPath(item).length ? item.subCategoryName : ''}
             action={() => search(item)}
           />
         )}

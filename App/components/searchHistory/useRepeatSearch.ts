@@ -1,7 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { createSearchFromHistory, getHistoryPath } from '@/store/searchHistory/createSearchFromHistory';
+import {
+  createSearchParamsFromHistory,
+  getHistorySubCategoryPath,
+} from '@/store/searchHistory/createSearchParamsFromHistory';
 import type { SearchHistoryEntry } from '@/store/searchHistory/slice';
 
 /** Returns a function that repeats a search from the history and reports it as `event` to analytics. */
@@ -9,7 +12,7 @@ export function useRepeatSearch(event: string) {
   const navigation = useNavigation();
   const sendEvent = useSearchAnalytics();
   return (entry: SearchHistoryEntry) => {
-    navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchFromHistory(entry));
-    sendEvent(event, { ...entry, subCategoryId: getHistoryPath(entry).at(-1) }, { key: entry.key });
+    navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchParamsFromHistory(entry));
+    sendEvent(event, { ...entry, subCategoryId: getHistorySubCategoryPath(entry).at(-1) }, { key: entry.key });
   };
 }

@@ -7,7 +7,7 @@ import { AdTableCard, TABLE_CARD_HEIGHT } from '@/components/adCards/AdTableCard
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { ListFooter } from '@/components/lists/ListFooter';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { bar, column, repeat, row } from '@/components/skeletons/shapes';
+import { repeatShapes, skeletonBar, skeletonColumn, skeletonRow } from '@/components/skeletons/shapes';
 import { type ListLayout, ListType } from '@/config/ScreenConstants';
 import { Metrics } from '@/theme/metrics';
 import { isPropertyForSale } from '@/utils/checks';
@@ -87,13 +87,19 @@ export function PagedAdList(props: Props) {
 
 const CONTENT_WIDTH = Metrics.screenWidth - 2 * HORIZONTAL_PADDING;
 const bottomGap = { marginBottom: GAP };
-const gridCell = bar((CONTENT_WIDTH - GAP) / 2, 233, 8, { ...bottomGap, marginRight: GAP });
+const gridCell = skeletonBar((CONTENT_WIDTH - GAP) / 2, 233, 8, { ...bottomGap, marginRight: GAP });
 
 /** Skeletons with the size of the cards, so that the layout doesn't jump when the cards load. */
 const SKELETONS = {
-  [ListType.list]: column({}, ...repeat(6, bar(CONTENT_WIDTH, TABLE_CARD_HEIGHT, 8, bottomGap))),
-  [ListType.grid]: column({}, ...repeat(4, row({ width: CONTENT_WIDTH + GAP }, gridCell, gridCell))),
-  [ListType.full]: column({}, ...repeat(3, bar(CONTENT_WIDTH, Metrics.screenWidth * 0.9, 8, bottomGap))),
+  [ListType.list]: skeletonColumn({}, ...repeatShapes(6, skeletonBar(CONTENT_WIDTH, TABLE_CARD_HEIGHT, 8, bottomGap))),
+  [ListType.grid]: skeletonColumn(
+    {},
+    ...repeatShapes(4, skeletonRow({ width: CONTENT_WIDTH + GAP }, gridCell, gridCell)),
+  ),
+  [ListType.full]: skeletonColumn(
+    {},
+    ...repeatShapes(3, skeletonBar(CONTENT_WIDTH, Metrics.screenWidth * 0.9, 8, bottomGap)),
+  ),
 };
 
 const styles = StyleSheet.create({

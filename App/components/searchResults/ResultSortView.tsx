@@ -63,7 +63,7 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
     });
     return () => animation.stop();
   }, [visible, open, progress]);
-  // Ignores taps during the closing animation, which would open the panel again.
+  // Ignores taps during the closing animation. The parent would toggle its state and open the panel again.
   return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} shown={progress} />;
 }
 

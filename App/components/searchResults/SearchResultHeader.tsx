@@ -18,7 +18,10 @@ type Props = {
   /** Number of results, or `undefined` while they load. */
   count?: number;
   listType: ListLayout;
-  /** Shows the number of results and the buttons to sort and filter them. Off if there is no search. */
+  /**
+   * Shows the number of results and the buttons to sort and filter them. `false` if there is neither a search text nor
+   * a category.
+   */
   showHeader: boolean;
   hideSorting?: boolean;
   toggleModal: () => void;
@@ -27,7 +30,7 @@ type Props = {
 
   showSoldFilter?: boolean;
   showBrandNewFilter?: boolean;
-  /** The search parameters `show_sold` and `brand_new`. The handlers get the new values as booleans. */
+  /** Current values of the search parameters `show_sold` and `brand_new`: "0" or "1". */
   isSold?: string;
   isBrandNew?: string;
   soldFilterToggle?: (showSold: boolean) => void;
@@ -41,10 +44,10 @@ type Props = {
   showroomData?: ShowroomData;
 };
 
-/** Icon of the button that changes the layout, by the current layout. */
-const NEXT_LAYOUT_ICON = { [ListType.list]: 'grid', [ListType.grid]: 'list', [ListType.full]: 'single' };
+/** Icon of the button that switches the layout, by the current layout. */
+const LAYOUT_BUTTON_ICONS = { [ListType.list]: 'grid', [ListType.grid]: 'list', [ListType.full]: 'single' };
 
-/** Header of a list of search results. The parent keeps the values. */
+/** Header of a list of search results. The parent component keeps the state of the filters. */
 export const SearchResultHeader = memo(function SearchResultHeader(props: Props) {
   const { isSold = '', isBrandNew = '', isDorar = false, dorarFilterToggle } = props;
   const styles = useStyle();
@@ -75,7 +78,7 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
               onPress={props.changeListType}
               style={styles.button}
             >
-              <VectorIcon name={NEXT_LAYOUT_ICON[props.listType]} size={Metrics.icons.tabIcon} />
+              <VectorIcon name={LAYOUT_BUTTON_ICONS[props.listType]} size={Metrics.icons.tabIcon} />
             </Touchable>
             <LightButton title={t('searchScreen:filter')} onPress={props.filterAction} viewProps={styles.filter} />
           </View>

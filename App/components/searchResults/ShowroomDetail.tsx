@@ -48,7 +48,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
             textProps={styles.contactText}
           />
         ))}
-        {/* An empty third column, so that two buttons have the same positions as among three. */}
+        {/* If there are only two buttons, an empty third column keeps them in the first two columns. */}
         {contacts.length === 2 && <View style={styles.place} />}
       </View>
       <View style={styles.titleRow}>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
 import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
-import { getShimmerPath, SHIMMER_DURATION_MS, SHIMMER_WIDTH, type ShimmerEffectProps } from './shimmerPath';
+import { getShimmerOffsets, SHIMMER_DURATION_MS, SHIMMER_WIDTH, type ShimmerEffectProps } from './shimmerAnimation';
 
 export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
   const progress = useAnimatedValue(0);
@@ -24,7 +24,7 @@ export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
     };
   }, [progress]);
 
-  const { window, content } = getShimmerPath(width);
+  const { window, content } = getShimmerOffsets(width);
   const translate = ([from, to]: readonly [number, number]) => ({
     transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });

@@ -1,24 +1,27 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
-import { getShimmerPath, SHIMMER_DURATION_MS, SHIMMER_WIDTH, type ShimmerEffectProps } from './shimmerPath';
+import { getShimmerOffsets, SHIMMER_DURATION_MS, SHIMMER_WIDTH, type ShimmerEffectProps } from './shimmerAnimation';
 
 export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
   const window = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    const shimmerPath = getShimmerPath(width);
+    const shimmerOffsets = getShimmerOffsets(width);
     const animate = (element: HTMLDivElement | null, offsets: readonly number[]) =>
       element?.animate(
         offsets.map((offset) => ({ transform: translateX(offset) })),
         { duration: SHIMMER_DURATION_MS, iterations: Number.POSITIVE_INFINITY },
       );
-    const animations = [animate(window.current, shimmerPath.window), animate(content.current, shimmerPath.content)];
+    const animations = [
+      animate(window.current, shimmerOffsets.window),
+      animate(content.current, shimmerOffsets.content),
+    ];
     return () => {
       for (const animation of animations) animation?.cancel();
     };
   }, [width]);
 
-  const [start] = getShimmerPath(width).window;
+  const [start] = getShimmerOffsets(width).window;
   return (
     <div ref={window} style={{ ...band, transform: translateX(start) }}>
       <div ref={content} style={{ width, transform: translateX(-start) }}>

@@ -1,5 +1,5 @@
 import { Alignment } from '@/theme/alignment';
-import { bar, circle, column, repeat, row, spaceBetweenRow } from './shapes';
+import { repeatShapes, skeletonBar, skeletonCircle, skeletonColumn, skeletonRow, spaceBetweenRow } from './shapes';
 import {
   AD_CARD,
   AD_ROW,
@@ -29,178 +29,187 @@ import {
 
 export { AD_CARD };
 
-export const BASIC_AD_FORM = column(
+export const BASIC_AD_FORM = skeletonColumn(
   { ...Alignment.MTmedium, ...Alignment.MHsmall },
   BUTTON_FORM_ROW,
   LINE,
-  ...repeat(3, INPUT_BAR, LINE),
+  ...repeatShapes(3, INPUT_BAR, LINE),
   ADDITIONAL_TITLE,
   LINE,
-  ...repeat(8, BUTTON_FORM_ROW, LINE),
+  ...repeatShapes(8, BUTTON_FORM_ROW, LINE),
 );
 
-export const BROWSE_SCREEN = row(
+export const BROWSE_SCREEN = skeletonRow(
   { flexWrap: 'wrap', justifyContent: 'center', ...Alignment.MVxSmall },
-  ...repeat(8, BROWSE_CARD),
+  ...repeatShapes(8, BROWSE_CARD),
 );
 
-export const CARD_IMG = bar(SCREEN_WIDTH - 30, 140, 8, Alignment.MBsmall);
-export const GRID_CARD_IMG = bar(SCREEN_WIDTH - 30, 150, 8, Alignment.MBsmall);
-export const SWIPE_CARD_IMG = bar(SCREEN_WIDTH - 30, SCREEN_WIDTH * 0.75, 8, Alignment.MBsmall);
+export const CARD_IMG = skeletonBar(SCREEN_WIDTH - 30, 140, 8, Alignment.MBsmall);
+export const GRID_CARD_IMG = skeletonBar(SCREEN_WIDTH - 30, 150, 8, Alignment.MBsmall);
+export const SWIPE_CARD_IMG = skeletonBar(SCREEN_WIDTH - 30, SCREEN_WIDTH * 0.75, 8, Alignment.MBsmall);
 
-export const CATEGORY_LIST = column(
+export const CATEGORY_LIST = skeletonColumn(
   { ...Alignment.MRmedium, ...Alignment.MLxLarge, ...Alignment.MVmedium },
-  bar(180, 20, 0, Alignment.MTmedium),
+  skeletonBar(180, 20, 0, Alignment.MTmedium),
   LINE,
-  ...repeat(10, bar(150, 15, 8), LINE),
+  ...repeatShapes(10, skeletonBar(150, 15, 8), LINE),
 );
 
-export const DETAIL_IMAGE = bar(SCREEN_WIDTH, SCREEN_WIDTH * 0.75);
+export const DETAIL_IMAGE = skeletonBar(SCREEN_WIDTH, SCREEN_WIDTH * 0.75);
 
-export const DETAIL_MORE = column(
+export const DETAIL_MORE = skeletonColumn(
   {},
-  ...repeat(6, bar(SCREEN_WIDTH - 40, 10, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVxSmall })),
-  bar(170, 50, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVlarge }),
+  ...repeatShapes(6, skeletonBar(SCREEN_WIDTH - 40, 10, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVxSmall })),
+  skeletonBar(170, 50, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVlarge }),
 );
 
-export const DETAIL_SCREEN = column(
+export const DETAIL_SCREEN = skeletonColumn(
   {},
   DETAIL_IMAGE,
   spaceBetweenRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.MVsmall, ...Alignment.MHxSmall },
-    bar(180, 10, 6),
-    bar(50, 10, 6, Alignment.MRsmall),
+    skeletonBar(180, 10, 6),
+    skeletonBar(50, 10, 6, Alignment.MRsmall),
   ),
-  bar(SCREEN_WIDTH - 40, 20, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVxLarge }),
-  bar(100, 15, 6, Alignment.MLlarge),
-  bar(SCREEN_WIDTH - 40, 10, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVmedium }),
-  bar(140, 15, 6, { ...Alignment.MLlarge, ...Alignment.MBlarge }),
+  skeletonBar(SCREEN_WIDTH - 40, 20, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVxLarge }),
+  skeletonBar(100, 15, 6, Alignment.MLlarge),
+  skeletonBar(SCREEN_WIDTH - 40, 10, 6, { ...ALIGN_SELF_CENTER, ...Alignment.MVmedium }),
+  skeletonBar(140, 15, 6, { ...Alignment.MLlarge, ...Alignment.MBlarge }),
   DETAIL_MORE,
 );
 
-export const EDIT_SECTIONS_SCREEN = column({}, HEADER, ...repeat(10, EDIT_SECTION_ROW));
+export const EDIT_SECTIONS_SCREEN = skeletonColumn({}, HEADER, ...repeatShapes(10, EDIT_SECTION_ROW));
 
-export const FAV_SCREEN = column({ ...Alignment.MTmedium, ...Alignment.MHmedium }, RESULT_CARDS);
+export const FAV_SCREEN = skeletonColumn({ ...Alignment.MTmedium, ...Alignment.MHmedium }, RESULT_CARDS);
 
-export const FILTER_FORM = column(
+export const FILTER_FORM = skeletonColumn(
   Alignment.Psmall,
-  bar(80, 20, 6, Alignment.MVsmall),
+  skeletonBar(80, 20, 6, Alignment.MVsmall),
   FILTER_PILLS,
   LINE,
-  ...repeat(15, FILTER_FORM_ROW, LINE),
+  ...repeatShapes(15, FILTER_FORM_ROW, LINE),
 );
 
-export const FORM_OPTIONS = column(Alignment.MTmedium, ...repeat(10, OPTIONS_FORM_ROW, LINE));
+export const FORM_OPTIONS = skeletonColumn(Alignment.MTmedium, ...repeatShapes(10, OPTIONS_FORM_ROW, LINE));
 
-export const HOME_SCREEN = column(Alignment.PLmedium, ...repeat(3, SECTION_TITLE, AD_ROW));
+export const HOME_SCREEN = skeletonColumn(Alignment.PLmedium, ...repeatShapes(3, SECTION_TITLE, AD_ROW));
 
-export const HORIZONTAL_AD = column(
+export const HORIZONTAL_AD = skeletonColumn(
   { minHeight: 205, ...Alignment.MLsmall },
-  bar(180, 20, 6, { ...Alignment.MTxSmall, ...Alignment.MLxSmall }),
+  skeletonBar(180, 20, 6, { ...Alignment.MTxSmall, ...Alignment.MLxSmall }),
   AD_ROW,
 );
 
-export const My_ADS_SECTION = column(
+export const My_ADS_SECTION = skeletonColumn(
   Alignment.PLmedium,
-  ...repeat(3, SECTION_TITLE, AD_ROW, bar(SCREEN_WIDTH - 60, 45, 15, { ...Alignment.MHmedium, ...Alignment.MBsmall })),
+  ...repeatShapes(
+    3,
+    SECTION_TITLE,
+    AD_ROW,
+    skeletonBar(SCREEN_WIDTH - 60, 45, 15, { ...Alignment.MHmedium, ...Alignment.MBsmall }),
+  ),
 );
 
-export const OWN_AD_SCREEN = column(Alignment.MHmedium, RESULT_CARDS);
+export const OWN_AD_SCREEN = skeletonColumn(Alignment.MHmedium, RESULT_CARDS);
 
-export const PACKAGES_SCREEN = column(Alignment.MLlarge, ...repeat(7, PACKAGE_ROW, LINE));
+export const PACKAGES_SCREEN = skeletonColumn(Alignment.MLlarge, ...repeatShapes(7, PACKAGE_ROW, LINE));
 
-export const PROFILE_SCREEN = column(
+export const PROFILE_SCREEN = skeletonColumn(
   {},
-  row(
+  skeletonRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.Plarge },
-    circle(85),
-    column(
+    skeletonCircle(85),
+    skeletonColumn(
       Alignment.MHlarge,
-      bar(180, 25, 6, { ...Alignment.MTxSmall, ...Alignment.MBsmall, ...Alignment.MHsmall }),
-      bar(180, 15, 6, { ...Alignment.MVxSmall, ...Alignment.MHsmall }),
+      skeletonBar(180, 25, 6, { ...Alignment.MTxSmall, ...Alignment.MBsmall, ...Alignment.MHsmall }),
+      skeletonBar(180, 15, 6, { ...Alignment.MVxSmall, ...Alignment.MHsmall }),
     ),
   ),
   LINE,
-  ...repeat(8, PROFILE_INFO_ROW, LINE),
+  ...repeatShapes(8, PROFILE_INFO_ROW, LINE),
 );
 
-const PROGRESS_STEP = circle(30);
-const PROGRESS_LINE = bar('auto', 3, 0, { flex: 1, ...ALIGN_SELF_CENTER });
-export const PROGRESS_BAR = column(
+const PROGRESS_STEP = skeletonCircle(30);
+const PROGRESS_LINE = skeletonBar('auto', 3, 0, { flex: 1, ...ALIGN_SELF_CENTER });
+export const PROGRESS_BAR = skeletonColumn(
   {},
-  bar(100, 20),
+  skeletonBar(100, 20),
   spaceBetweenRow(
     { ...Alignment.MTmedium, ...Alignment.Plarge },
     PROGRESS_STEP,
-    ...repeat(3, PROGRESS_LINE, PROGRESS_STEP),
+    ...repeatShapes(3, PROGRESS_LINE, PROGRESS_STEP),
   ),
 );
 
-const REVIEW = column(
+const REVIEW = skeletonColumn(
   { borderBottomWidth: 1, ...Alignment.Plarge },
-  column({ gap: 6 }, bar(200, 20, 4), bar(80, 20, 4)),
-  row({ ...ALIGN_ITEMS_CENTER, marginTop: 6, gap: 8 }, bar(120, 20, 4), bar(200, 20, 4, { flexShrink: 1 })),
-  column({ gap: 6, ...Alignment.MTsmall }, bar('100%', 20, 4), bar('60%', 20, 4)),
+  skeletonColumn({ gap: 6 }, skeletonBar(200, 20, 4), skeletonBar(80, 20, 4)),
+  skeletonRow(
+    { ...ALIGN_ITEMS_CENTER, marginTop: 6, gap: 8 },
+    skeletonBar(120, 20, 4),
+    skeletonBar(200, 20, 4, { flexShrink: 1 }),
+  ),
+  skeletonColumn({ gap: 6, ...Alignment.MTsmall }, skeletonBar('100%', 20, 4), skeletonBar('60%', 20, 4)),
 );
-export const REVIEW_LIST_SCR = column({}, ...repeat(10, REVIEW));
+export const REVIEW_LIST_SCR = skeletonColumn({}, ...repeatShapes(10, REVIEW));
 
 const REWARD_COUNT = (style: typeof Alignment.MBmedium) =>
-  row(
+  skeletonRow(
     { ...ALIGN_ITEMS_CENTER, ...style },
-    circle(24),
-    column({ gap: 4, ...Alignment.MLmedium }, bar(140, 16, 4), bar(40, 20, 4)),
+    skeletonCircle(24),
+    skeletonColumn({ gap: 4, ...Alignment.MLmedium }, skeletonBar(140, 16, 4), skeletonBar(40, 20, 4)),
   );
-export const REWARDS_HISTORY_SCREEN = column(
+export const REWARDS_HISTORY_SCREEN = skeletonColumn(
   {},
-  row(
+  skeletonRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.Plarge },
-    circle(60),
-    column(Alignment.MLmedium, bar(200, 20, 4, Alignment.MBxSmall), bar(150, 16, 4)),
+    skeletonCircle(60),
+    skeletonColumn(Alignment.MLmedium, skeletonBar(200, 20, 4, Alignment.MBxSmall), skeletonBar(150, 16, 4)),
   ),
-  column(
+  skeletonColumn(
     { ...Alignment.PHlarge, ...Alignment.MBlarge },
     REWARD_COUNT(Alignment.MBmedium),
     REWARD_COUNT(Alignment.MBlarge),
   ),
-  column(Alignment.PHlarge, bar(80, 20, 4, { marginBottom: 16 }), ...repeat(2, OFFER_CARD)),
+  skeletonColumn(Alignment.PHlarge, skeletonBar(80, 20, 4, { marginBottom: 16 }), ...repeatShapes(2, OFFER_CARD)),
 );
 
-export const SEARCH_RESULT = column(
+export const SEARCH_RESULT = skeletonColumn(
   Alignment.MHmedium,
   spaceBetweenRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.MTmedium },
-    bar(130, 16, 6),
-    row({}, bar(30, 30, 6, Alignment.MRsmall), bar(70, 35, 20)),
+    skeletonBar(130, 16, 6),
+    skeletonRow({}, skeletonBar(30, 30, 6, Alignment.MRsmall), skeletonBar(70, 35, 20)),
   ),
   RESULT_CARDS,
 );
 
-export const SHADOW_RESULTS = column(Alignment.MHmedium, SHADOW_CARD);
+export const SHADOW_RESULTS = skeletonColumn(Alignment.MHmedium, SHADOW_CARD);
 
-export const SHOWROOM_DETAIL = column(
+export const SHOWROOM_DETAIL = skeletonColumn(
   {},
-  bar(SCREEN_WIDTH, 77),
+  skeletonBar(SCREEN_WIDTH, 77),
   spaceBetweenRow(
     { width: SCREEN_WIDTH, height: 57, ...Alignment.Pmedium },
-    ...repeat(3, bar(100, 32, 15, Alignment.MVxSmall)),
+    ...repeatShapes(3, skeletonBar(100, 32, 15, Alignment.MVxSmall)),
   ),
-  row(
+  skeletonRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.MVsmall },
-    bar(150, 25, 6, Alignment.MHmedium),
-    bar(80, 20, 6),
-    bar(20, 20, 6, Alignment.MHmedium),
+    skeletonBar(150, 25, 6, Alignment.MHmedium),
+    skeletonBar(80, 20, 6),
+    skeletonBar(20, 20, 6, Alignment.MHmedium),
   ),
   SEARCH_RESULT,
 );
 
-export const SUB_CATEGORY_FEATURED_LIST = column(
+export const SUB_CATEGORY_FEATURED_LIST = skeletonColumn(
   { ...Alignment.MRmedium, ...Alignment.MVmedium },
   HORIZONTAL_AD,
   LINE,
-  ...repeat(9, TITLE_PRICE_ROW, LINE),
+  ...repeatShapes(9, TITLE_PRICE_ROW, LINE),
 );
 
-export const SUB_CATEGORY_LIST = column(
+export const SUB_CATEGORY_LIST = skeletonColumn(
   { ...Alignment.MRmedium, ...Alignment.MVmedium },
-  ...repeat(12, TITLE_PRICE_ROW, LINE),
+  ...repeatShapes(12, TITLE_PRICE_ROW, LINE),
 );

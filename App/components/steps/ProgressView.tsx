@@ -56,7 +56,8 @@ const useStyle = themedStyles(({ colors }) => ({
     zIndex: 10,
     ...Alignment.Plarge,
   },
-  // React Native only draws dashed borders on all four sides, so this clips the box to a single line.
+  // Clips the `line` box, so that only its top border is visible. React Native only draws dashed borders on all four
+  // sides.
   gap: { flex: 1, height: 1, overflow: 'hidden' },
   line: { height: 2, borderWidth: 1, borderStyle: 'dashed', borderColor: colors.primary },
   solid: { borderStyle: 'solid' },

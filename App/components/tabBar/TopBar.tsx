@@ -8,7 +8,7 @@ import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { TabBadge } from './TabBadge';
-import { TabStrip } from './TabStrip';
+import { TopTabBar } from './TopTabBar';
 
 type Props = MaterialTopTabBarProps & {
   /** Badge texts by route name. Tabs without a text have no badge. */
@@ -52,7 +52,7 @@ export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Pr
         rightButtonStyle={styles.search}
         nextScreen={onSearch}
       />
-      <TabStrip {...bar} descriptors={descriptors} />
+      <TopTabBar {...bar} descriptors={descriptors} />
     </>
   );
 });

@@ -4,5 +4,5 @@ type Props = {
   text: unknown;
 };
 
-/** Only browsers need this: phones put the ellipsis in the right place in both writing directions. */
+/** Renders nothing on phones, which put the ellipsis in the right place in both writing directions. */
 export const EllipsisSpacer = (_: Props) => null;

@@ -1,2 +1,2 @@
-/** Only browsers need this: phones support `adjustsFontSizeToFit`. */
+/** Renders nothing on phones, which support `adjustsFontSizeToFit`. */
 export const ShrinkToFit = (_: { text: unknown }) => null;

@@ -35,8 +35,8 @@ const useStyle = themedStyles(({ colors }) => ({
     writingDirection: isRTL ? 'rtl' : 'ltr',
     includeFontPadding: false,
     textAlignVertical: 'center',
-    // Browsers align text by its own direction by default. `left` becomes `right` in the Arabic app, as in React
-    // Native.
+    // Aligns text to the right in the Arabic app, where `left` and `right` are swapped, as in React Native. By default,
+    // browsers align each text by its own writing direction.
     ...Platform.select({ web: { textAlign: 'left' } }),
   },
 }));

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { PageLoadError } from './PageLoadError';
-import { allowOrOpenOutside, isHttpUrl } from './webNavigation';
+import { allowNavigationOrOpenExternally, isHttpUrl } from './webNavigation';
 
 export type PaymentPageProps = {
   address: string;
@@ -21,7 +21,7 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
       ref={view}
       source={isHttpUrl(address) ? { uri: address } : undefined}
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={({ url }) => allowOrOpenOutside(url)}
+      onShouldStartLoadWithRequest={({ url }) => allowNavigationOrOpenExternally(url)}
       injectedJavaScript={SEND_HTML_SCRIPT}
       onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
       incognito

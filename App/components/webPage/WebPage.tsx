@@ -2,14 +2,14 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
 import { PageLoadError } from './PageLoadError';
-import { allowOrOpenOutside, isHttpUrl } from './webNavigation';
+import { allowNavigationOrOpenExternally, isHttpUrl } from './webNavigation';
 
 export type WebPageHandle = { goBack: () => void };
 export type WebPageProps = {
   ref?: Ref<WebPageHandle>;
   /** An HTTP or HTTPS URL. With any other value, the page stays empty. */
   address: string;
-  /** Called before the page navigates to a URL. Returns whether it may. */
+  /** Called before the page navigates to another URL. Returns whether to allow it. */
   allows?: (address: string) => boolean;
   onMove?: (canGoBack: boolean) => void;
 };
@@ -21,12 +21,12 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
     <WebView<object>
       ref={view}
       source={isHttpUrl(address) ? { uri: address } : undefined}
-      // All URLs are on this list, because `onShouldStartLoadWithRequest` checks them. A URL that isn't on it would
-      // open outside the app without that check.
+      // Accepts all URLs, because `onShouldStartLoadWithRequest` checks them. A URL that isn't accepted here would skip
+      // that check and open in another app.
       originWhitelist={['*']}
-      // Android only calls this for the top frame, and doesn't set `isTopFrame`.
+      // Android only calls this handler for the top frame, and doesn't set `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        (allows?.(url) ?? true) && allowOrOpenOutside(url, isTopFrame ? address : undefined)
+        (allows?.(url) ?? true) && allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined)
       }
       onNavigationStateChange={({ canGoBack }) => onMove?.(canGoBack)}
       setSupportMultipleWindows={false}

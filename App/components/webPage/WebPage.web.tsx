@@ -3,7 +3,10 @@ import { Spinner } from '@/components/loaders/Spinner';
 import type { WebPageProps } from './WebPage';
 import { isHttpUrl } from './webNavigation';
 
-/** Browsers don't report where a frame navigates. The sandbox allows scripts, but not navigating the app itself. */
+/**
+ * Only checks the first URL with `allows`, because browsers don't report where a frame navigates. The sandbox lets the
+ * page run scripts, but not replace the app itself.
+ */
 export function WebPage({ address, allows }: WebPageProps) {
   const [loaded, setLoaded] = useState(false);
   if (!isHttpUrl(address) || allows?.(address) === false) return null;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { links } from '@/platform/links.web';
-import { allowOrOpenOutside } from './webNavigation';
+import { allowNavigationOrOpenExternally } from './webNavigation';
 
 it.each([
   ['https://zellora.example/help?to=tel:1', true, []],
@@ -20,6 +20,6 @@ it.each([
   ['https://a.example', true, [], 'https://b.example'],
 ] as const)('a web page tries to open %s', (address, isAllowed, opened, from?: string) => {
   links.opened.length = 0;
-  expect(allowOrOpenOutside(address, from)).toBe(isAllowed);
+  expect(allowNavigationOrOpenExternally(address, from)).toBe(isAllowed);
   expect(links.opened).toEqual(opened);
 });

@@ -4,7 +4,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { CreateAdParams } from '@/navigation/params';
 import type { Id } from '@/services/records/schema';
-import type { EditFormAd } from '@/store/adDetail/selectors';
+import type { EditableAd } from '@/store/adDetail/selectors';
 
 /** The ad that a form creates or edits, with its category. */
 export interface AdFormTarget {
@@ -25,7 +25,7 @@ export interface AdFormTarget {
  * The key under which a form's draft is stored on the phone. New ads have one draft per sub-category, edited ads have
  * one each.
  */
-export const getFormKey = ({ categoryId, subCategoryId, editAdId }: AdFormTarget) =>
+export const getFormDraftKey = ({ categoryId, subCategoryId, editAdId }: AdFormTarget) =>
   [categoryId, ...subCategoryId, editAdId].join('/');
 
 type AdCategory = Pick<AdFormTarget, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
@@ -45,7 +45,7 @@ function getCategoryName(categoryId?: number, name = '') {
  * Returns the category of an edited ad. `routeCategoryId` is the category id in the route's parameters, if they have
  * one.
  */
-function getEditedAdCategory(ad: EditFormAd, routeCategoryId?: number): AdCategory {
+function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCategory {
   if (ad.zelNextCategory === 'properties') {
     const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
     return { categoryId, categoryName: getCategoryName(categoryId, category?.name), subCategoryId, subCategoryName };
@@ -69,7 +69,7 @@ function getEditedAdCategory(ad: EditFormAd, routeCategoryId?: number): AdCatego
 }
 
 /** Combines the route's parameters with the data of the edited ad. The parameters take precedence. */
-export function getAdFormTarget(params: CreateAdParams, edited?: EditFormAd): AdFormTarget {
+export function getAdFormTarget(params: CreateAdParams, edited?: EditableAd): AdFormTarget {
   const routeCategoryId = Number(params.categoryId) || undefined;
   const category = edited
     ? getEditedAdCategory(edited, routeCategoryId)

@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { withAppProviders } from '@/components/testing/withAppProviders';
 import { IFieldTypes } from '@/config/AdFormConstants';
-import { Form, isFieldVisible } from '@/forms/Form';
-import { FormContext } from '@/forms/FormContext';
+import { FormModel, isFieldVisible } from '@/forms/FormModel';
+import { FormModelContext } from '@/forms/FormModelContext';
 import { FormFields, FormPage } from '@/forms/FormPage';
 import type { FormFieldSpec, FormStepSpec } from '@/forms/formSpec';
 import {
@@ -21,15 +21,15 @@ const tables = [BasicFields, CommonFields, OptionalFields, PriceFrequencyFields,
 const steps = [...new Set(tables.flatMap(stepsIn))];
 
 const open = (fields: readonly FormFieldSpec[]) =>
-  new Form(fields, { path: [], isEditing: false, locked: [], options: {} }, () => undefined);
+  new FormModel(fields, { path: [], isEditing: false, locked: [], options: {} }, () => undefined);
 const label = (key: string) => key && `«${key}»`;
-const page = (form: Form) =>
+const page = (form: FormModel) =>
   withAppProviders(
-    <FormContext value={{ form, label, message: (key) => key, open: () => undefined }}>
+    <FormModelContext value={{ form, label, message: (key) => key, open: () => undefined }}>
       <FormPage>
         <FormFields title="title" fields={form.fields} />
       </FormPage>
-    </FormContext>,
+    </FormModelContext>,
   );
 
 test('every section of every form renders with the labels of its fields', () => {

@@ -1,18 +1,18 @@
 import { createContext } from 'react';
-import type { PropertyPermission } from '@/services/records/properties';
-import type { EditFormAd } from '@/store/adDetail/selectors';
+import type { PropertyPostingPermission } from '@/services/records/properties';
+import type { EditableAd } from '@/store/adDetail/selectors';
 import { type AdFormTarget, getAdFormTarget } from './adFormTarget';
 
 export interface AdBeingWritten extends AdFormTarget {
   /**
    * The edited ad as it was when the form opened. It stays the same when the user opens another ad on top of the form.
    */
-  editedAd?: EditFormAd;
+  editedAd?: EditableAd;
   /** The user's permission to post properties of the form's type. */
-  permission?: PropertyPermission | null;
+  permission?: PropertyPostingPermission | null;
 }
 
-export interface CreateAdState extends AdBeingWritten {
+export interface AdCreationState extends AdBeingWritten {
   /** Whether to show the loading overlay: while the ad is being posted, but not while a dialog waits for the user. */
   hookSpinner: boolean;
   /** Whether the request that posts the ad is running. */
@@ -21,7 +21,7 @@ export interface CreateAdState extends AdBeingWritten {
   isSent: boolean;
 }
 
-export const CreateAdStateContext = createContext<CreateAdState>({
+export const CreateAdStateContext = createContext<AdCreationState>({
   ...getAdFormTarget({}),
   hookSpinner: false,
   postingLoader: false,

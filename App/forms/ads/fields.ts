@@ -6,8 +6,8 @@ import {
   type FieldRules,
   type FieldValue,
   type FormFieldSpec,
+  type FormModelState,
   type FormPayload,
-  type FormState,
   getSelectedOptions,
 } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
@@ -17,7 +17,7 @@ import { createNotBlankValidator, mileage } from './validators';
 
 type FieldOptions = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
 
-export const always = () => true;
+export const alwaysTrue = () => true;
 export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
 
@@ -27,7 +27,7 @@ export const stripCommas = (text: string) => removeComma(text) ?? '';
  */
 export const clearFields =
   (...names: string[]) =>
-  (_: FormState) =>
+  (_: FormModelState) =>
     Object.fromEntries(names.map((name) => [name, undefined]));
 
 // The functions below keep each field's name as a literal type, so that the compiler can check the names in forms.
@@ -164,7 +164,7 @@ export const userName = textField(
   'user',
   { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
   {},
-  { setValueAs: trim, lockedIf: always },
+  { setValueAs: trim, lockedIf: alwaysTrue },
 );
 export const phone = textField(
   'phone',

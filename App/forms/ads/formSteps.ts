@@ -17,16 +17,22 @@ import {
   uploadField,
   userName,
 } from './fields';
-import { employerFields, jobApplicationFields, jobFields, jobSeekerDetailFields, jobSeekerFields } from './jobForms';
+import {
+  employerFields,
+  jobApplicationFields,
+  jobFields,
+  jobSeekerFirstPageFields,
+  jobSeekerSecondPageFields,
+} from './jobForms';
 import { addressFields } from './locationFields';
 import type { FormStepTree } from './lookupFormStep';
 import { ML_PROPERTY, type PropertySpecificField } from './propertyForms';
 import { price } from './validators';
 import {
+  carAdditionalInfoFields,
   carContactFields,
-  carDetailFields,
   carDocumentFields,
-  carFields,
+  carFirstPageFields,
   deviceFields,
   otherVehicleFields,
 } from './vehicleForms';
@@ -138,7 +144,7 @@ const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
 export const BasicFields: FormStepTree = {
   ...ML_PROPERTY.BASIC,
   [Vehicles]: {
-    ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFields }),
+    ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFirstPageFields }),
     ...assignTo(MOTORCYCLES, vehicleStep),
     ...assignTo(HEAVY, { fields: [mileageField('kilometre', 'kilometers'), adType] }),
     ...assignTo(OTHERS, adTypeStep),
@@ -148,7 +154,7 @@ export const BasicFields: FormStepTree = {
   [Items]: assignTo(ITEMS, adTypeStep),
   [Services]: assignTo(SERVICES, adTypeStep),
   [Jobs]: assignTo(ROLES, { additionalInfo: true, fields: jobFields }),
-  [JobSeeker]: assignTo(ROLES, { additionalInfo: true, fields: jobSeekerFields }),
+  [JobSeeker]: assignTo(ROLES, { additionalInfo: true, fields: jobSeekerFirstPageFields }),
 };
 
 export const PriceFrequencyFields: FormStepTree = ML_PROPERTY.PRICE_FREQUENCY_FIELDS;
@@ -156,9 +162,9 @@ export const PriceFrequencyFields: FormStepTree = ML_PROPERTY.PRICE_FREQUENCY_FI
 /** The fields of the second page, for sub-categories that have one. */
 export const OptionalFields: FormStepTree = {
   ...ML_PROPERTY.OPTIONAL,
-  [Vehicles]: assignTo(Cars, { title: 'additionalInfo', fields: carDetailFields }),
+  [Vehicles]: assignTo(Cars, { title: 'additionalInfo', fields: carAdditionalInfoFields }),
   [Jobs]: assignTo(ROLES, { title: 'employerInfo', fields: employerFields }),
-  [JobSeeker]: assignTo(ROLES, { title: 'jobSeekerInfo', fields: jobSeekerDetailFields }),
+  [JobSeeker]: assignTo(ROLES, { title: 'jobSeekerInfo', fields: jobSeekerSecondPageFields }),
 };
 
 export const UploadDocFields: FormStepTree = {
@@ -206,17 +212,17 @@ export const SellerInfoFields: FormStepTree = {
 /**
  * Fields without a row in the form: the address is entered on the map screen, and pictures are added on their own page.
  */
-export const fieldsWithoutRows = [...addressFields, uploadField('images', '', '')] satisfies Fields;
+export const fieldsWithoutFormRow = [...addressFields, uploadField('images', '', '')] satisfies Fields;
 
 // The fields that each kind of ad can have. With these types the compiler checks the code that fills and reads forms.
 
 type FieldOf<Form extends Fields> = Form[number];
 type TitleOrDescription = FieldOf<typeof textFields>;
-type FieldWithoutRow = FieldOf<typeof fieldsWithoutRows>;
+type FieldWithoutRow = FieldOf<typeof fieldsWithoutFormRow>;
 type ImagesField = Extract<FieldWithoutRow, FormFieldSpec<'images'>>;
 type CarSpecificField =
-  | FieldOf<typeof carFields>
-  | FieldOf<typeof carDetailFields>
+  | FieldOf<typeof carFirstPageFields>
+  | FieldOf<typeof carAdditionalInfoFields>
   | FieldOf<typeof carDocumentFields>
   | FieldOf<typeof carContactFields>;
 type ClassifiedSpecificField =
@@ -231,4 +237,7 @@ export type ClassifiedField = FieldOf<typeof classifiedStep.fields> | Classified
 export type JobField =
   FieldOf<typeof jobFields> | FieldOf<typeof employerFields> | FieldOf<typeof jobApplicationFields> | ImagesField;
 export type JobSeekerField =
-  FieldOf<typeof jobSeekerFields> | FieldOf<typeof jobSeekerDetailFields> | FieldOf<typeof contactFields> | ImagesField;
+  | FieldOf<typeof jobSeekerFirstPageFields>
+  | FieldOf<typeof jobSeekerSecondPageFields>
+  | FieldOf<typeof contactFields>
+  | ImagesField;

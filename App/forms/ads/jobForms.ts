@@ -1,5 +1,11 @@
 import { CV_OPTIONAL_ARRAY } from '@/config/AdFormConstants';
-import { type FieldRules, type FieldValue, type FormFieldSpec, type FormState, getSelectedId } from '@/forms/formSpec';
+import {
+  type FieldRules,
+  type FieldValue,
+  type FormFieldSpec,
+  type FormModelState,
+  getSelectedId,
+} from '@/forms/formSpec';
 import {
   locationPickerField,
   MULTILINE_INPUT_PROPS,
@@ -41,11 +47,11 @@ const bodyField = (label: string, required: string, minLength: number) =>
 
 const multiSelect = { multiSelect: true };
 
-export const capitalize = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+export const capitalizeWord = (text = '') => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 const genderField = (dataKey: string) =>
   pickerField('gender', 'gender', dataKey, 'missingGender', {
-    sends: (value: FieldValue) => ({ gender: capitalize(String(getSelectedId(value))) }),
+    sends: (value: FieldValue) => ({ gender: capitalizeWord(String(getSelectedId(value))) }),
   });
 
 export const jobFields = [
@@ -101,7 +107,7 @@ export const jobApplicationFields = [
   },
 ] satisfies Fields;
 
-export const jobSeekerFields = [
+export const jobSeekerFirstPageFields = [
   titleField,
   bodyField('profile', 'profileDescError', 200),
   pickerField('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
@@ -113,9 +119,9 @@ export const jobSeekerFields = [
   pickerField('years_of_experience', 'yearsOfExperience', 'years_of_experience', 'missingYearsOfExp'),
 ] satisfies Fields;
 
-const isCVOptional = ({ path }: FormState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
+const isCVOptional = ({ path }: FormModelState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
 
-export const jobSeekerDetailFields = [
+export const jobSeekerSecondPageFields = [
   genderField('jobseeker_gender'),
   pickerField('nationality', 'nationality', 'nationality', 'missingNationality'),
   pickerField('language', 'languages', 'language', 'missingLanguage', multiSelect),

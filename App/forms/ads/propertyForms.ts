@@ -6,14 +6,14 @@ import {
   type FieldRules,
   type FieldValue,
   type FormFieldSpec,
-  type FormState,
+  type FormModelState,
   type FormStepSpec,
   getSelectedId,
   getSelectedOptions,
 } from '@/forms/formSpec';
 import { createLocalPhoneValidator } from '@/utils/phoneNumber';
 import {
-  always,
+  alwaysTrue,
   checkboxField,
   checkMarkIcon,
   clearFields,
@@ -217,7 +217,7 @@ const fieldsByCategory: Record<
 };
 
 /** A super user posts for the agents of a company, and selects whose contact details are shown. */
-const isSuperUser = ({ userType }: FormState) => userType === SUPER_USER;
+const isSuperUser = ({ userType }: FormModelState) => userType === SUPER_USER;
 
 const createPhoneRules = (noNumber: string, noPrefix: string, invalid: string): FieldRules => ({
   required: noNumber,
@@ -234,7 +234,7 @@ const contactFields = [
     { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
     {},
     // Nothing is sent: the back end takes the name from the account.
-    { lockedIf: always, sends: () => ({}) },
+    { lockedIf: alwaysTrue, sends: () => ({}) },
   ),
   textField(
     'contactMobile',

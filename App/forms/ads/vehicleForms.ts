@@ -1,8 +1,8 @@
 import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import { BRAND_NEW_ENABLED_YEARS } from '@/config/VehiclesConstants';
-import { type FieldValue, type FormFieldSpec, type FormState, getSelectedId } from '@/forms/formSpec';
+import { type FieldValue, type FormFieldSpec, type FormModelState, getSelectedId } from '@/forms/formSpec';
 import { AdOptionsActions } from '@/store/adOptions/slice';
-import { createLocalPhoneValidator, createPhoneValidator } from '@/utils/phoneNumber';
+import { createInternationalPhoneValidator, createLocalPhoneValidator } from '@/utils/phoneNumber';
 import {
   adType,
   checkboxField,
@@ -22,13 +22,13 @@ import { engineSize } from './validators';
 type Fields = readonly FormFieldSpec[];
 
 const brandNewYears: readonly string[] = Object.values(BRAND_NEW_ENABLED_YEARS);
-const allowsBrandNew = ({ values }: FormState) => brandNewYears.includes(String(getSelectedId(values.yearId)));
+const allowsBrandNew = ({ values }: FormModelState) => brandNewYears.includes(String(getSelectedId(values.yearId)));
 
 const requiresMake = { id: 'makeId', message: 'chooseMake' };
 const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
 /** The fields for a car's model. Selecting a make loads its models, selecting a model loads its trims. */
-export const carFields = [
+export const carFirstPageFields = [
   pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
     sets: clearFields('modelId', 'trimId'),
     loads: ({ values }) => {
@@ -52,20 +52,20 @@ export const carFields = [
   }),
   pickerField('yearId', 'year', 'years', 'vehicleYear', {
     // If the new year doesn't allow "brand new", clear that checkbox and the mileage that it has set.
-    sets: (form): FormState['values'] =>
+    sets: (form): FormModelState['values'] =>
       form.values.isBrandNew && !allowsBrandNew(form) ? { isBrandNew: false, milage: '' } : {},
   }),
   checkboxField('isBrandNew', 'common:brand_new', {
     shownIf: allowsBrandNew,
-    sets: ({ values }): FormState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
+    sets: ({ values }): FormModelState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
   }),
   mileageField('milage', 'mileage', { lockedIf: (form) => form.values.isBrandNew === true && allowsBrandNew(form) }),
 ] satisfies Fields;
 
-const isUnderWarranty = ({ values }: FormState) => values.underWarranty === true;
-const hasInspection = ({ values }: FormState) => values.isComputerChecked === true;
+const isUnderWarranty = ({ values }: FormModelState) => values.underWarranty === true;
+const hasInspection = ({ values }: FormModelState) => values.isComputerChecked === true;
 
-export const carDetailFields = [
+export const carAdditionalInfoFields = [
   pickerField('serviceHistoryId', 'serviceHistory', 'serviceHistory'),
   pickerField('doorId', 'door', 'door'),
   pickerField('seatsId', 'seat', 'seats'),
@@ -92,15 +92,15 @@ export const carDetailFields = [
 ] satisfies Fields;
 
 /** The month in which the warranty ends, such as "2027-03". */
-export function getWarrantyEndMonth({ values }: FormState) {
+export function getWarrantyEndMonth({ values }: FormModelState) {
   const [year, month = ''] = [getSelectedId(values.warrantyExpireYear), getSelectedId(values.warrantyExpireMonth)];
   return values.underWarranty && year !== undefined ? `${year}-${String(month).padStart(2, '0')}` : undefined;
 }
 
 const createWarrantyOptions = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
   shownIf: isUnderWarranty,
-  sends: (_: FieldValue, form: FormState) => ({ warrantyExpireDate: getWarrantyEndMonth(form) }),
-  loads: ({ values }: FormState) => {
+  sends: (_: FieldValue, form: FormModelState) => ({ warrantyExpireDate: getWarrantyEndMonth(form) }),
+  loads: ({ values }: FormModelState) => {
     const id = getSelectedId(values[name]);
     return id === undefined ? undefined : AdOptionsActions.filterWarrantyOptions({ [name]: String(id) });
   },
@@ -144,7 +144,7 @@ const phoneNumbersField = <Name extends string>(
   textField(name, label, { required, validate: createLocalPhoneValidator(noPrefix, invalid) }, phoneInputProps, {
     setValueAs: trim,
     appendable: true,
-    rulesOfMore: { required, validate: createPhoneValidator(noPlus, invalid) },
+    rulesOfMore: { required, validate: createInternationalPhoneValidator(noPlus, invalid) },
   });
 
 export const carContactFields = [

@@ -42,7 +42,10 @@ async function openLaunchLink(listener: OnLink) {
   }
 }
 
-/** Handles a link from outside the app. Pages of our own web sites open inside the app, all others in the browser. */
+/**
+ * Handles a deep link from outside the app. If it points to a web page, only pages of our own sites open inside the
+ * app, and all others in the browser.
+ */
 function openExternalLink(link: string, listener: OnLink) {
   const target = parseDeepLink(link);
   const url = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
@@ -50,7 +53,10 @@ function openExternalLink(link: string, listener: OnLink) {
   links.open(url).catch((error) => console.warn('A page did not open', error));
 }
 
-/** A push message that the system has shown takes precedence over a notification from the app itself. */
+/**
+ * Returns the link of the notification that started the app. Push messages take precedence over notifications that the
+ * app itself has shown.
+ */
 async function getLaunchNotificationLink() {
   const message = await pushMessages.launchMessage();
   const data = message ? message.data : await localNotifications.launchData();

@@ -76,9 +76,9 @@ test.each<[message: NotificationPayload | undefined, link: string]>([
   expect(generateNavigationRoute(message)).toBe(`zel://${path}`);
 });
 
-/** The route parameters that a link may set, with a check for each value. */
 const isText = (value: unknown) => typeof value === 'string';
 const isId = (value: unknown) => isText(value) || typeof value === 'number';
+/** The route parameters that a link may set, with a check for each value. */
 const allowed: Record<string, (value: unknown) => boolean> = {
   id: isId,
   categoryId: isId,

@@ -7,11 +7,14 @@ type Field =
 /** The data of a push message that determines what a tap on it opens. */
 export type NotificationPayload = { [Name in Field]?: string };
 
-/** Removes half an emoji, which `encodeURIComponent` rejects. A shortened text may end with one. */
+/**
+ * URL-encodes a text. Shortened texts may end with half an emoji, which `encodeURIComponent` rejects, so it is removed
+ * first.
+ */
 const encode = (text: string) => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, ''));
 const encodeJson = (text = '') => encode(JSON.stringify(text));
 
-/** Returns the link to open after a tap on a notification. For a message without a target, that link opens nothing. */
+/** Returns the deep link for a tap on a notification. If the message has no valid target, the link opens nothing. */
 export function generateNavigationRoute(data: NotificationPayload = {}): string {
   return APP_PREFIX_URL + getPath(data);
 }

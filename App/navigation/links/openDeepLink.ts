@@ -1,7 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { devLogHook } from '@/config/DebugFlags';
 import { RootNavigation, runAfterSplash } from '@/services/navigation';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { type LinkTarget, parseDeepLink } from './parseDeepLink';
 
 /** Opens the screen of a deep link. If the app is still starting, it waits for the home screen. */
@@ -11,10 +11,10 @@ export function openDeepLink(link: string) {
   else devLogHook.warn?.('No screen for this link:', link);
 }
 
-/** Goes back to the home screen for a link to one of its tabs, and opens any other screen on top. */
+/** Opens a tab of the home screen by going back to it, and any other screen on top of the current one. */
 function openTarget({ name, params }: LinkTarget) {
   if (name === 'Home') return RootNavigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
   const currentRoute = RootNavigation.getCurrentRoute();
-  const isOpen = currentRoute?.name === name && isEqual(currentRoute.params, params);
+  const isOpen = currentRoute?.name === name && isDeepEqual(currentRoute.params, params);
   if (!isOpen) RootNavigation.dispatch(StackActions.push(name, params));
 }

@@ -104,7 +104,10 @@ function normalizeUrl(url: string) {
   }
 }
 
-/** Push messages can only contain texts, but the app uses numbers for category ids. */
+/**
+ * Converts an ID to a number if it has only digits: push messages can only contain texts, but the app uses numbers for
+ * category IDs.
+ */
 const toNumericId = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
 
 function parseBackEnd(segment: string) {

@@ -20,7 +20,7 @@ export default function GameballWidget() {
   useImperativeHandle(gameball, () => ({ showProfile: () => setVisible(true) }), []);
 
   const close = () => setVisible(false);
-  // Close the dialog if another screen opens, for example from a notification: it would be hidden.
+  // Close the dialog when another screen opens, for example from a notification: the dialog would cover it.
   useEffect(() => navigationRef.current?.addListener('state', () => setVisible(false)), []);
   const handleNavigationStateChange = (address: string) => {
     if (!isSignInUrl(address)) return true;

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import { integrations } from '@/store/integrations';
+import { sagaIntegrations } from '@/store/sagaIntegrations';
 
 vi.stubEnv('EXPO_PUBLIC_GAME_BALL_API', 'a key');
 const { isSignInUrl, getLoyaltyPageUrl } = await import('./gameball');
-const { loyalty } = integrations;
+const { loyalty } = sagaIntegrations;
 
 const mockResponse = (body: object, status = 200) => vi.fn(async () => Response.json(body, { status }));
 

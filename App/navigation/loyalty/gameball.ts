@@ -3,8 +3,8 @@ import { GAME_BALL_API } from '@/config/settings';
 import { crashReports } from '@/platform/crashReports';
 import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
-import { integrations } from '@/store/integrations';
 import type { RootState } from '@/store/RootReducers';
+import { sagaIntegrations } from '@/store/sagaIntegrations';
 import { COLORS } from '@/theme/colors';
 
 const WIDGET_URL = 'https://m.gameball.app';
@@ -14,7 +14,7 @@ export const gameball = createRef<{ showProfile: () => void }>();
 
 let mainColor: string = COLORS.primaryOrange;
 
-/** The loyalty programme needs its key in the build, and the back end can turn it off. */
+/** Whether the app offers the loyalty programme. The build needs its API key, and the back end can turn it off. */
 export const isLoyaltyEnabled = (state: RootState) => Boolean(GAME_BALL_API && state.auth.config.gameball);
 
 /** URL of the page with a player's rewards, or with general information for visitors. */
@@ -30,7 +30,7 @@ export const getLoyaltyPageUrl = (playerId: Id = '') =>
 /** Whether a URL is a sign-in or registration page of the programme. The app opens its own sign-in instead. */
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
-integrations.loyalty = {
+sagaIntegrations.loyalty = {
   async start(apiKey) {
     try {
       const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });

@@ -5,7 +5,8 @@ import { ScreenErrorBoundary } from '../ScreenErrorBoundary';
 import { gameball, isLoyaltyEnabled } from './gameball';
 
 /**
- * Layout for screens with the gift button. If the loyalty programme is turned on or off, the screen keeps its state.
+ * Screen layout that adds the gift button of the loyalty programme. The screen keeps its state when the button appears
+ * or disappears.
  */
 export const withGameball = ({ children }: { children: ReactElement }) => (
   <>

@@ -5,13 +5,13 @@ import { LightButton } from '@/components/buttons/LightButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
-import type { CreateAdState } from '@/forms/ads/createAdState';
+import type { AdCreationState } from '@/forms/ads/createAdState';
 import type { PropertyField } from '@/forms/ads/formSteps';
-import { isFieldRequired } from '@/forms/Form';
-import { FormContext } from '@/forms/FormContext';
+import { isFieldRequired } from '@/forms/FormModel';
+import { FormModelContext } from '@/forms/FormModelContext';
 import { FormPager, useFormPager } from '@/forms/FormPager';
 import type { FormFieldSpec } from '@/forms/formSpec';
-import { useExitGuard, useLogAdCancelled } from '@/forms/useExitGuard';
+import { useAdCancelledLogger, useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
 import { useScreenResults } from '@/forms/useScreenResults';
 import { isEmptyValue } from '@/forms/validateField';
@@ -26,7 +26,7 @@ import { type PreviousFormRef, useAdForm } from './useAdForm';
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
-export function AdForm({ ad, last }: { ad: CreateAdState; last: PreviousFormRef }) {
+export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRef }) {
   const actions = useContext(CreateAdActionContext);
   const adForm = useAdForm(ad, last);
   const { form, drop, sections, userInfo, agent, converter } = adForm;
@@ -49,7 +49,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: PreviousFormRef 
     isSending: ad.postingLoader,
     isSent: ad.isSent,
     drop,
-    onDiscard: useLogAdCancelled(ad),
+    onDiscard: useAdCancelledLogger(ad),
     back: pager.back,
     // Close without asking only if the user has entered nothing and no required field is filled in.
     isEmpty: () =>
@@ -74,7 +74,7 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: PreviousFormRef 
 
   const canSkip = pages[pager.current]?.key === 'additional' && !getStepFields(sections.additional).some(isRequiredNow);
   return (
-    <FormContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
+    <FormModelContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
       <FormPager
         pager={pager}
         pages={pages}
@@ -100,6 +100,6 @@ export function AdForm({ ad, last }: { ad: CreateAdState; last: PreviousFormRef 
         )}
         {canSkip && <LinkButton title={t('adForm:skip')} onPress={pager.next} />}
       </FormPager>
-    </FormContext>
+    </FormModelContext>
   );
 }

@@ -11,8 +11,8 @@ import type { Id } from '@/services/records/schema';
 import type { AdPayload } from '@/store/posting/payload';
 import { AdPostingSelector, ClassifiedCreateSelector } from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
-import { CreateAdActionContext, type CreateAdActions } from './createAdActions';
-import { useAdPosting } from './useAdPosting';
+import { type AdCreationActions, CreateAdActionContext } from './createAdActions';
+import { useAdPostingResult } from './useAdPostingResult';
 import { useEditedAd } from './useEditedAd';
 
 /** Wraps all screens of the sell flow. Provides the ad that is being written, and posts it. */
@@ -27,7 +27,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const ad = { ...target, editedAd, permission: isPropertyCategory(target.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
-  const postingLoader = useAdPosting(ad, busy, () => setBusy(false));
+  const postingLoader = useAdPostingResult(ad, busy, () => setBusy(false));
   // True once the ad has been posted, while a dialog asks the user how to continue.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
@@ -36,7 +36,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
     setBusy(true);
     dispatch(AdPostingActions.uploadAdFiles(payload, source, target.zelNextCategory, categoryId));
   };
-  const actions: CreateAdActions = {
+  const actions: AdCreationActions = {
     publishAd: (payload, source = 'Form') => post(payload, source),
     saveDraft: (payload) => post({ ...payload, is_draft: '1' }, 'Form', ''),
     // Navigate from the screen on top. Navigating through the sell flow's route would replace that route's parameters,

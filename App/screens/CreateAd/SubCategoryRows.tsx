@@ -4,7 +4,7 @@ import { FormButtonView } from '@/components/forms/FormButtonView';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { CreateAdStateContext } from '@/forms/ads/createAdState';
-import { useFormState } from '@/forms/FormContext';
+import { useFormSelector } from '@/forms/FormModelContext';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 
@@ -17,7 +17,7 @@ const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: 
 export function SubCategoryRows({ isUnfinished }: { isUnfinished: boolean }) {
   const navigation = useNavigation();
   const ad = useContext(CreateAdStateContext);
-  const error = useFormState(({ errors }) => errors.childSubcategory);
+  const error = useFormSelector(({ errors }) => errors.childSubcategory);
   const { categoryId = '', categoryName, subCategoryId, subCategoryName } = ad;
   const isEditing = ad.editAdId !== '';
   const names = isEditing ? subCategoryName.slice(-1) : subCategoryName;

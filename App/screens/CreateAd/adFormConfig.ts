@@ -3,7 +3,7 @@ import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
 import type { AdFormTarget } from '@/forms/ads/adFormTarget';
 import type { AdBeingWritten } from '@/forms/ads/createAdState';
 import type { CarField, PropertyField } from '@/forms/ads/formSteps';
-import type { FieldName, FormConfig, FormValues, OptionListsByKey } from '@/forms/formSpec';
+import type { FieldName, FormModelConfig, FormValues, OptionListsByKey } from '@/forms/formSpec';
 import type { CategoryNode } from '@/services/records/categories';
 import { optionTreeSchema } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
@@ -37,7 +37,7 @@ export const getAdFormConfig = (
   ad: AdBeingWritten,
   options: OptionListsByKey | undefined,
   category: CategoryNode | undefined,
-): FormConfig => ({
+): FormModelConfig => ({
   path: [ad.categoryId ?? '', ...ad.subCategoryId],
   isEditing: ad.editAdId !== '',
   userType: ad.permission?.userType,
@@ -49,7 +49,7 @@ export const getAdFormConfig = (
  * The initial contact details, taken from the user's account. For cars and properties, phone numbers need the country's
  * calling code.
  */
-export function getAccountContacts(user: UserRecord | null, target: AdFormTarget): FormValues {
+export function getAccountContactDetails(user: UserRecord | null, target: AdFormTarget): FormValues {
   const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};
   const phone = removeSpaces(accountPhone);
   if (isPropertyCategory(target.categoryId))

@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
-import { type Form, isFieldRequired, isFieldVisible, toSelectedOption } from '@/forms/Form';
+import { type FormModel, isFieldRequired, isFieldVisible, toSelectedOption } from '@/forms/FormModel';
 import { getFieldOptions } from '@/forms/fieldOptions';
 import { type FormFieldSpec, toSelectedOptionsValue } from '@/forms/formSpec';
 import { getFieldRules, isEmptyValue, validateField } from '@/forms/validateField';
 import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
-import { openAdForm, startAppOnLocalBackEnd } from './testing';
+import { createTestAdForm, startAppOnLocalBackEnd } from './testing';
 
 const TYPED: Record<string, string> = {
   price: '٢٥٠٠',
@@ -17,7 +17,7 @@ const TYPED: Record<string, string> = {
   profile: 'What I have done. '.repeat(12),
 };
 
-function answer(form: Form, field: FormFieldSpec) {
+function answer(form: FormModel, field: FormFieldSpec) {
   const { name } = field;
   if (field.type === IFieldTypes.INPUT) return field.appendable ? ['+97455501234'] : (TYPED[name] ?? '12');
   if (field.type === IFieldTypes.UPLOAD) return { uri: 'file:///cv.pdf', name: 'cv.pdf', type: 'application/pdf' };
@@ -31,7 +31,7 @@ const pathsIn = ({ id, subCategories = [] }: CategoryNode): number[][] =>
 const WRONG = ['', ' ', '0', '-5', 'abc', '1.234', '99999999999999', '+974', '_X', 'x'.repeat(6000)];
 
 /** The translation keys that a field may show: its label and its errors. */
-function textsOf(field: FormFieldSpec, form: Form) {
+function textsOf(field: FormFieldSpec, form: FormModel) {
   const rules = getFieldRules(field, form.state);
   const found = WRONG.flatMap((text) => [validateField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
   const parents = field.dependency?.parentValues.map(({ message }) => message) ?? [];
@@ -61,7 +61,7 @@ test('in every sub-category an ad with only the required fields is valid and can
   for (const [categoryId = 0, ...path] of paths) {
     store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
     await wait();
-    const { form, kind, sections, converter, learn } = openAdForm(store, { categoryId, subcategoryId: path });
+    const { form, kind, sections, converter, learn } = createTestAdForm(store, { categoryId, subcategoryId: path });
     expect(form.changes).toEqual({});
     for (const field of form.fields) {
       const { name, appendable } = field;

@@ -5,7 +5,7 @@ import type { AdPreview } from './kinds/converter';
 
 type ContactDetail = { userId: Id; contactMobile_1: string; contactWhatsapp_1: string };
 
-export interface CreateAdActions {
+export interface AdCreationActions {
   publishAd: (ad: AdPayload, source?: 'Form' | 'Preview') => void;
   saveDraft: (ad: AdPayload) => void;
   previewAd: (itemDetail: AdPreview, previewData: AdPayload) => void;
@@ -14,7 +14,7 @@ export interface CreateAdActions {
 
 const noop = () => undefined;
 
-export const CreateAdActionContext = createContext<CreateAdActions>({
+export const CreateAdActionContext = createContext<AdCreationActions>({
   publishAd: noop,
   saveDraft: noop,
   previewAd: noop,

@@ -1,17 +1,17 @@
 import { expect, test } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { fieldsWithoutRows } from '@/forms/ads/formSteps';
-import { isFieldVisible } from '@/forms/Form';
+import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { isFieldVisible } from '@/forms/FormModel';
 import type { CreateAdParams } from '@/navigation/params';
 import { toAdPageModel } from '@/screens/Detail/pageModels/toAdPageModel';
 import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail';
 import { removeHtmlTags } from '@/services/sharedHelpers';
-import { createAdEditRequest } from '@/store/adDetail/requests';
+import { createEditableAdRequest } from '@/store/adDetail/requests';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AdPostingActions } from '@/store/posting/slice';
 import { makeMarket } from '../../../dev/backend/market';
-import { openAdForm, startAppOnLocalBackEnd } from './testing';
+import { createTestAdForm, startAppOnLocalBackEnd } from './testing';
 
 const ofType: Partial<Record<string, number>> = { job: CATEGORIES_IDS.Jobs, jobseeker: CATEGORIES_IDS.JobSeeker };
 
@@ -32,9 +32,9 @@ async function startWithAds(refused?: string) {
   const app = await startAppOnLocalBackEnd('demo', refused);
   const { store, wait, start } = app;
   const open = async (params: CreateAdParams) => {
-    store.dispatch(createAdEditRequest(params));
+    store.dispatch(createEditableAdRequest(params));
     await wait();
-    const { converter, ...opened } = openAdForm(store, params);
+    const { converter, ...opened } = createTestAdForm(store, params);
     return {
       ...opened,
       payload: () => new Map<string, unknown>(Object.entries(converter.payloadOf(opened.form))),
@@ -69,7 +69,7 @@ test('an ad that is edited without changes stays the same', async () => {
       return !String(was).includes(value) && removeHtmlTags(String(was)) !== value;
     });
     expect(others).toEqual([]);
-    const said = [...form.fields, ...fieldsWithoutRows].filter(({ name }) => isText(before.get(name)));
+    const said = [...form.fields, ...fieldsWithoutFormRow].filter(({ name }) => isText(before.get(name)));
     expect(said.filter(({ name }) => !sent.has(name))).toEqual([]);
     warranties.add(sent.get('warrantyExpireDate'));
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { OPTIONAL_COMPANY_LOGO } from '@/config/AdFormConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
-import type { CreateAdState } from '@/forms/ads/createAdState';
+import type { AdCreationState } from '@/forms/ads/createAdState';
 import { FormFieldsPage } from '@/forms/FormFieldsPage';
 import type { FormPagerPage } from '@/forms/FormPager';
 import { type FormFieldSpec, type FormStepSpec, getFiles, getSelectedId } from '@/forms/formSpec';
@@ -16,7 +16,7 @@ import type { useAdForm } from './useAdForm';
 
 export function getAdFormPages(
   { form, sections, agent }: ReturnType<typeof useAdForm>,
-  ad: CreateAdState,
+  ad: AdCreationState,
   saveDraft?: () => void,
 ): FormPagerPage[] {
   const { types, basic, additional, images, seller } = sections;

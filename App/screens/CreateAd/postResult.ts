@@ -2,7 +2,7 @@ import { isPropertyCategory, PROPERTIES_USER_TYPE } from '@/config/PropertiesCon
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { AdFormTarget } from '@/forms/ads/adFormTarget';
 import { t } from '@/i18n/translate';
-import type { PropertyPermission } from '@/services/records/properties';
+import type { PropertyPostingPermission } from '@/services/records/properties';
 import { getPublishStatus, normalizeStatus, type PostedAdResult } from '@/store/posting/slice';
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
@@ -18,7 +18,7 @@ export const needsPackagePayment = (posted: PostedAdResult) =>
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 /** After posting an ad, agents and companies can refresh it. Other users can promote it instead. */
-export const shouldOfferRefresh = ({ categoryId }: AdFormTarget, permission?: PropertyPermission | null) =>
+export const shouldSuggestRefresh = ({ categoryId }: AdFormTarget, permission?: PropertyPostingPermission | null) =>
   isPropertyCategory(categoryId) && [AGENT, SUPER_USER].some((type) => type === permission?.userType);
 
 /**
@@ -28,7 +28,7 @@ export const shouldOfferRefresh = ({ categoryId }: AdFormTarget, permission?: Pr
 export function getPostResultMessage(
   posted: PostedAdResult,
   kind: AdFormTarget,
-  permission?: PropertyPermission | null,
+  permission?: PropertyPostingPermission | null,
 ): { message: string; accept?: string; cancel?: string } {
   const { message: serverMessage } = posted;
   const isEdited = kind.editAdId !== '';
@@ -41,7 +41,7 @@ export function getPostResultMessage(
     if (status === PENDING_APPROVAL) return { message: t('adForm:pendingApproval') };
     return { message: serverMessage || t(isEdited ? 'adForm:updatedMessage' : 'adForm:postedMessage') };
   }
-  if (shouldOfferRefresh(kind, permission)) {
+  if (shouldSuggestRefresh(kind, permission)) {
     return {
       message: serverMessage || t(isEdited ? 'adForm:updateRefreshMessage' : 'adForm:refreshMessage'),
       accept: t('alertZel:refresh'),
@@ -55,7 +55,7 @@ export function getPostResultMessage(
   };
 }
 
-export function getNextDestination(posted: PostedAdResult, { editAdId, isDraft: wasDraft }: AdFormTarget) {
+export function getDestinationAfterPosting(posted: PostedAdResult, { editAdId, isDraft: wasDraft }: AdFormTarget) {
   if (getPublishStatus(posted) === UPDATED_STATUS && editAdId && !wasDraft) return 'back';
   if (isDraft(posted) || getPublishStatus(posted) === PENDING_APPROVAL) return 'drafts';
   return needsPackagePayment(posted) ? 'packages' : 'active';

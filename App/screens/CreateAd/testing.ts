@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { getAdFormTarget } from '@/forms/ads/adFormTarget';
-import { fieldsWithoutRows } from '@/forms/ads/formSteps';
-import { Form } from '@/forms/Form';
+import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { FormModel } from '@/forms/FormModel';
 import { fillForm } from '@/forms/initialValues';
 import { optionName } from '@/i18n/optionName';
 import type { CreateAdParams } from '@/navigation/params';
@@ -12,9 +12,9 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { StartupActions } from '@/store/startup/slice';
 import { startTestApp, storeSession } from '@/store/testHarness';
 import { makeBackend } from '../../../dev/backend/backend';
-import { getAccountContacts, getAdFormConfig } from './adFormConfig';
+import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
 import { getAdFormSections, getAllFields } from './adFormSections';
-import { createAdConverter } from './kinds/createAdConverter';
+import { createAdFormConverter } from './kinds/createAdFormConverter';
 
 /** Starts the app with the local back end and a signed-in user. Requests that start with `failingRequest` fail. */
 export async function startAppOnLocalBackEnd(username: string, failingRequest?: string) {
@@ -42,7 +42,7 @@ export async function startAppOnLocalBackEnd(username: string, failingRequest?: 
 type Store = Awaited<ReturnType<typeof startAppOnLocalBackEnd>>['store'];
 
 /** Creates the form of a new or edited ad as `useAdForm` does, but without rendering it. */
-export function openAdForm(store: Store, params: CreateAdParams) {
+export function createTestAdForm(store: Store, params: CreateAdParams) {
   const state = store.getState();
   const { editId = '', zelNextCategory = '', isDraft = false } = params;
   const { itemDetail: editedAd } = SelfAdDetailSelector(state, editId, zelNextCategory, isDraft);
@@ -58,11 +58,11 @@ export function openAdForm(store: Store, params: CreateAdParams) {
     );
   };
   const sections = getAdFormSections(kind);
-  const form = new Form(getAllFields(sections), getConfig(), store.dispatch);
+  const form = new FormModel(getAllFields(sections), getConfig(), store.dispatch);
   const { userInfo: user } = UserInfoSelector(state);
   const context = { kind, user, category: category && optionName(category), priceTypes: [] };
-  const converter = createAdConverter(context, editedAd);
-  form.fill(getAccountContacts(user, kind));
-  if (converter.values) fillForm(form, converter.values, fieldsWithoutRows);
+  const converter = createAdFormConverter(context, editedAd);
+  form.fill(getAccountContactDetails(user, kind));
+  if (converter.values) fillForm(form, converter.values, fieldsWithoutFormRow);
   return { form, kind, editedAd, sections, converter, learn: () => form.know(getConfig()) };
 }

@@ -2,9 +2,9 @@ import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useState } 
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
-import type { CreateAdState } from '@/forms/ads/createAdState';
-import { fieldsWithoutRows } from '@/forms/ads/formSteps';
-import { Form } from '@/forms/Form';
+import type { AdCreationState } from '@/forms/ads/createAdState';
+import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { FormModel } from '@/forms/FormModel';
 import type { FormChanges } from '@/forms/formChanges';
 import { getFiles } from '@/forms/formSpec';
 import { fillForm } from '@/forms/initialValues';
@@ -18,16 +18,16 @@ import {
   PriceTagSelector,
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
-import { getAccountContacts, getAdFormConfig } from './adFormConfig';
+import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
 import { getAdFormSections, getAllFields } from './adFormSections';
-import { createAdConverter } from './kinds/createAdConverter';
+import { createAdFormConverter } from './kinds/createAdFormConverter';
 import { useAgentProfile } from './useAgentProfile';
 
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
-export type PreviousFormRef = RefObject<{ form: Form; drop: () => void } | undefined>;
+export type PreviousFormRef = RefObject<{ form: FormModel; drop: () => void } | undefined>;
 
 /** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
-function copyTypedValues(form: Form, { images, ...others }: FormChanges, maxPictures?: number) {
+function copyTypedValues(form: FormModel, { images, ...others }: FormChanges, maxPictures?: number) {
   const textFieldNames = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
   const texts = Object.entries(others).filter(
     ([name, { to }]) => textFieldNames.includes(name) && typeof to === 'string',
@@ -36,7 +36,7 @@ function copyTypedValues(form: Form, { images, ...others }: FormChanges, maxPict
 }
 
 /** Creates the form of an ad. The form stays the same until another sub-category is selected. */
-export function useAdForm(ad: CreateAdState, previousForm: PreviousFormRef) {
+export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
   const isCar = ad.zelNextCategory === 'vehicles';
@@ -56,13 +56,13 @@ export function useAdForm(ad: CreateAdState, previousForm: PreviousFormRef) {
   const config = getAdFormConfig(ad, optionLists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);
-  const converter = createAdConverter({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
+  const converter = createAdFormConverter({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
   const [sections] = useState(() => getAdFormSections(ad, isUnfinished));
   const [form] = useState(() => {
-    const newForm = new Form(getAllFields(sections), config, dispatch);
-    newForm.fill(getAccountContacts(userInfo, ad));
+    const newForm = new FormModel(getAllFields(sections), config, dispatch);
+    newForm.fill(getAccountContactDetails(userInfo, ad));
     if (previousForm.current) copyTypedValues(newForm, previousForm.current.form.changes, sections.images.maxImages);
-    if (converter.values) fillForm(newForm, converter.values, fieldsWithoutRows);
+    if (converter.values) fillForm(newForm, converter.values, fieldsWithoutFormRow);
     return newForm;
   });
   const drop = useFormDraft(form);

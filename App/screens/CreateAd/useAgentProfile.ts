@@ -2,7 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import type { AdBeingWritten } from '@/forms/ads/createAdState';
-import type { Form } from '@/forms/Form';
+import type { FormModel } from '@/forms/FormModel';
 import { getSelectedId, toSelectedOptionsValue } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { removeSpaces } from '@/services/sharedHelpers';
@@ -14,7 +14,7 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
  * Fills in the contact details from the profile of a property agent. They can't be changed in the form. If the profile
  * lacks a phone number, it has to be added before the ad can be posted.
  */
-export function useAgentProfile(form: Form, { permission, editedAd }: AdBeingWritten) {
+export function useAgentProfile(form: FormModel, { permission, editedAd }: AdBeingWritten) {
   const { userType, agent } = permission ?? {};
   // If the edited ad belongs to another agent, that agent stays selected until the user selects a different one.
   const currentAgentId = (editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined) ?? agent?.userId;

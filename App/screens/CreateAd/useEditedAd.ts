@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
-import { createAdEditRequest } from '@/store/adDetail/requests';
-import { type EditFormAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
+import { createEditableAdRequest } from '@/store/adDetail/requests';
+import { type EditableAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
 
 /**
  * Loads the edited ad, and returns it as it was then. The store may replace it when the user opens another ad on top of
  * the form.
  */
-export function useEditedAd(params: CreateAdParams): EditFormAd | undefined {
+export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
   // Offers have a form of their own, which loads them itself.
@@ -19,7 +19,7 @@ export function useEditedAd(params: CreateAdParams): EditFormAd | undefined {
   );
   const loading = fetching || previewFetching;
   const [loadState, setLoadState] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
-  const [ad, setAd] = useState<EditFormAd>();
+  const [ad, setAd] = useState<EditableAd>();
   if (loadState === 'wanted' && loading) setLoadState('running');
   if (loadState === 'running' && !loading) {
     setLoadState('done');
@@ -28,7 +28,7 @@ export function useEditedAd(params: CreateAdParams): EditFormAd | undefined {
 
   useEffect(() => {
     // Usually the screen that opened the form has already requested the ad. Then don't request it again.
-    if (isNeeded && loadState === 'wanted') dispatch(createAdEditRequest(params));
+    if (isNeeded && loadState === 'wanted') dispatch(createEditableAdRequest(params));
   }, [isNeeded, params, loadState, dispatch]);
   return ad;
 }

@@ -4,7 +4,7 @@ import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
 import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { AdOwnerLink } from '@/components/adDetail/AdOwnerLink';
-import type { AdPageMode } from '@/components/adDetail/AdPageModel';
+import type { AdPageBaseProps } from '@/components/adDetail/AdPageModel';
 import { AdSection } from '@/components/adDetail/AdSection';
 import { useOwnerActions } from '@/components/adDetail/adPageActions';
 import { getContactActions } from '@/components/adDetail/contactActions';
@@ -26,7 +26,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import { AdSummary } from './AdSummary';
 import { toAdPageModel } from './pageModels/toAdPageModel';
 
-interface AdPageProps extends AdPageMode {
+interface AdPageProps extends AdPageBaseProps {
   itemDetail: Exclude<DetailScreenAd, { zelNextCategory: 'rewards' }>;
   isLoading?: boolean;
 }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { formatPrice } from '@/components/adCards/cardTexts';
+import { getPriceParts } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
 import { logAdPageAction } from '@/components/adDetail/adPageActions';
@@ -17,7 +17,7 @@ import { themedStyles } from '@/theme/themedStyles';
 
 export function AdSummary({ ad }: { ad: AdPageModel }) {
   const styles = useStyle();
-  const { amount, period } = ad.price_visibility ? { amount: ad.price_visibility } : (formatPrice(ad) ?? {});
+  const { amount, period } = ad.price_visibility ? { amount: ad.price_visibility } : (getPriceParts(ad) ?? {});
   return (
     <View style={styles.headline}>
       {ad.labels.length > 0 && (

@@ -4,13 +4,13 @@ import { CheckToggle } from '@/components/choice/CheckToggle';
 import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
 import { optionName } from '@/i18n/optionName';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
-import { definesFilterKeys, type FilterSource, getFilterSearchKey } from '@/store/search/filterModel';
+import { type FilterSource, getFilterSearchKey, usesParamKeys } from '@/store/search/filterModel';
 import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { FilterInput } from './FilterInput';
 import { FilterOptionButton } from './FilterOptionButton';
 import { FilterPill, FilterPills } from './FilterPills';
-import { getFilterOptions } from './getFilterOptions';
+import { getFilterState } from './getFilterState';
 import type { RangeInputValues } from './rangeFields';
 import { SubCategoryFilters } from './SubCategoryFilters';
 
@@ -40,7 +40,7 @@ export function FilterField(props: Props) {
     case FILTER_TYPE.BUTTON:
     case FILTER_TYPE.MULTI_TYPE:
       if (SELECTION_OPTIONS.includes(entry.name)) {
-        const { labels } = getFilterOptions(entry, options, search);
+        const { labels } = getFilterState(entry, options, search);
         return (
           <FilterPills title={optionName(entry)}>
             {labels.map((label) => (
@@ -54,7 +54,7 @@ export function FilterField(props: Props) {
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 
     case FILTER_TYPE.INPUT:
-      return entry.paramKey && definesFilterKeys(source) ? (
+      return entry.paramKey && usesParamKeys(source) ? (
         <FilterInput fieldName={entry.paramKey} zelNextCategory={source} control={control} />
       ) : (
         <FilterInput fieldName={entry.name} control={control} />

@@ -8,7 +8,7 @@ import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import type { SearchValues } from '@/store/search/searchValues';
 import { showFlashMessage } from '@/utils/flash';
 import { FilterEmptyCardView } from './FilterEmptyCardView';
-import { getFilterOptions } from './getFilterOptions';
+import { getFilterState } from './getFilterState';
 
 type Props = {
   entry: FilterOrderEntry;
@@ -21,7 +21,7 @@ type Props = {
 export function FilterOptionButton({ entry, options: optionTree, search, error, reload }: Props) {
   const navigation = useNavigation();
   const fetching = useAppSelector((state) => state.optionsList.fetching);
-  const { key, valueKey, options, chosen, labels, missing, disabled } = getFilterOptions(entry, optionTree, search);
+  const { key, valueKey, options, chosen, labels, missing, disabled } = getFilterState(entry, optionTree, search);
   const open = () => {
     if (!optionTree && !missing) return reload();
     if (!options.length) {

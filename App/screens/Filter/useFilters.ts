@@ -4,12 +4,12 @@ import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
-import { hasCategoriesAndOptions } from '@/store/categories/sagas';
+import { hasLoadedCategoriesAndOptions } from '@/store/categories/sagas';
 import { CategoryActions } from '@/store/categories/slice';
 import type { RootState } from '@/store/RootReducers';
 import { getCategoryIdPath, getFilterSource, SearchFilterOrderSelector } from '@/store/search/filterModel';
 import type { SearchValues } from '@/store/search/searchValues';
-import { getFilterOptions, toIdList } from './getFilterOptions';
+import { getFilterState, toIdList } from './getFilterState';
 
 const { getZelNextCarOptionsRequestByName, getShowroomValuesRequest, propertyFilterOrdersRequest } = AdOptionsActions;
 
@@ -52,7 +52,7 @@ export function useFilters(search: SearchValues) {
       ? [carModel, [subCategoryId, make], 'vehicle_trims']
       : [make, [subCategoryId], 'vehicle_models'];
     const entry = filterModel.filterOrder?.find(({ name }) => name === (carModel ? 'Model' : 'Make'));
-    const selectedLabel = entry && getFilterOptions(entry, filterModel.filterValues[entry.name], search).labels[0];
+    const selectedLabel = entry && getFilterState(entry, filterModel.filterValues[entry.name], search).labels[0];
     return store.dispatch(getShowroomValuesRequest(id, parentIds, [field], selectedLabel ?? ''));
   };
   const loadModels = useEffectEvent(loadDependentOptions);
@@ -65,7 +65,7 @@ export function useFilters(search: SearchValues) {
 
   const offers = useOfferFilters(category === CATEGORIES_IDS.ZelloraRewards);
   const categoriesError = useAppSelector((state) => state.categoryData.error);
-  const areCategoriesLoading = useAppSelector((state) => !hasCategoriesAndOptions(state)) && !categoriesError;
+  const areCategoriesLoading = useAppSelector((state) => !hasLoadedCategoriesAndOptions(state)) && !categoriesError;
   const arePropertyFiltersMissing = useAppSelector(
     (state) => source === 'properties' && state.optionsList.propertiesOf !== scope,
   );

@@ -7,7 +7,7 @@ const LIMITS = { Cash: 9_999_999_999, other: 1000 };
 
 const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash : LIMITS.other);
 
-export const getAmountLabel = ({ translation, label = '' }: OptionDependent) =>
+export const getAmountFieldLabel = ({ translation, label = '' }: OptionDependent) =>
   optionName({ name: label, translation });
 
 /** Returns the translation key of the error message, or undefined if the amount is valid. */

@@ -12,7 +12,7 @@ import type { FilterOption, OptionDependent } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 import { removeComma } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
-import { getAmountLabel, validateAmount } from './amounts';
+import { getAmountFieldLabel, validateAmount } from './amounts';
 
 type OptionWithAmount = FilterOption & { dependent: OptionDependent };
 const requiresAmount = (option?: FilterOption): option is OptionWithAmount => option?.dependent !== undefined;
@@ -41,7 +41,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
     if (!requiresAmount(option)) return entry;
     const { name, suffix } = option.dependent;
     const value = removeComma(amounts[String(selectedId)]) ?? '';
-    return { ...entry, dependent: { label: getAmountLabel(option.dependent), name, value, suffix } };
+    return { ...entry, dependent: { label: getAmountFieldLabel(option.dependent), name, value, suffix } };
   };
 
   const submit = (selectedIds: readonly Id[]) => {
@@ -94,7 +94,7 @@ function AmountInput({ asked, typed, isChecked, onChange }: AmountProps) {
     <PaperInput
       mainContainerProps={Alignment.PHlarge}
       error={error && t(error.key, { number: error.number })}
-      label={getAmountLabel(asked)}
+      label={getAmountFieldLabel(asked)}
       value={formatNumberInput(typed)}
       keyboardType="decimal-pad"
       inputMode="decimal"

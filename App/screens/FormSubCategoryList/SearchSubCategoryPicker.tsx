@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { goBackToFilters } from '@/navigation/goBackToFilters';
+import { goBackAndUpdateFilters } from '@/navigation/goBackAndUpdateFilters';
 import type { ScreenProps } from '@/navigation/params';
 import type { Id } from '@/services/records/schema';
 import { SubCategorySelector } from '@/store/categories/levelSelectors';
@@ -29,7 +29,7 @@ export function SearchSubCategoryPicker({ navigation, route: { params } }: Scree
   const options = toSubCategoryOptions(level, categoryId, parentIds.at(-1));
 
   const submit = ([selectedId]: readonly Id[]) =>
-    goBackToFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
+    goBackAndUpdateFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
       const cl_category = selectedId ? [...parentIds, selectedId] : parentIds;
       if (cl_category.join() === path.join()) return {};
       if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) {

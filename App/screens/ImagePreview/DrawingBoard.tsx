@@ -15,7 +15,7 @@ import { COLORS } from '@/theme/colors';
 import { showErrorMessage } from '@/utils/flash';
 import { DrawingCanvas } from './DrawingCanvas';
 import { DrawnMarks } from './DrawnMarks';
-import type { DrawingTool, DrawnMark, Size } from './drawing';
+import type { DrawingTool, DrawnMark, PictureSize } from './drawing';
 
 const PEN_COLORS = ['red', 'yellow', 'green', 'blue', 'black', 'white'] as const;
 const TOOL_ICONS = {
@@ -37,7 +37,7 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   const top = useSafeAreaTop();
   const { bottom } = useSafeAreaInsets();
   const [visible, setVisible] = useState(true);
-  const [size, setSize] = useState<Size>();
+  const [size, setSize] = useState<PictureSize>();
   const [pen, setPen] = useState<{ tool: DrawingTool; color: string; text: string }>({
     tool: 'line',
     color: PEN_COLORS[0],
@@ -140,7 +140,12 @@ export function DrawingBoard({ uri, tools, onDone, onClosed }: Props) {
   );
 }
 
-type FullSizePictureProps = { uri: string; size: Size; marks: readonly DrawnMark[]; onSaved: (uri?: string) => void };
+type FullSizePictureProps = {
+  uri: string;
+  size: PictureSize;
+  marks: readonly DrawnMark[];
+  onSaved: (uri?: string) => void;
+};
 
 /**
  * Saves the picture with the marks on it. To keep the original resolution, both are rendered in full size, hidden

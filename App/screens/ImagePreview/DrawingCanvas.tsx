@@ -2,25 +2,25 @@ import { useState } from 'react';
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/translate';
 import { DrawnMarks } from './DrawnMarks';
-import { type DrawingTool, type DrawnMark, isMarkAt, type Point, type Size } from './drawing';
+import { type DrawingTool, type DrawnMark, isMarkAt, type PicturePoint, type PictureSize } from './drawing';
 
 type Props = {
   uri: string;
-  size: Size;
+  size: PictureSize;
   marks: readonly DrawnMark[];
   setMarks: (change: (marks: readonly DrawnMark[]) => readonly DrawnMark[]) => void;
   pen: { tool: DrawingTool; color: string; text: string };
 };
 
 export function DrawingCanvas({ uri, size, marks, setMarks, pen: { tool, color, text } }: Props) {
-  const [availableSize, setAvailableSize] = useState<Size>({ width: 0, height: 0 });
+  const [availableSize, setAvailableSize] = useState<PictureSize>({ width: 0, height: 0 });
   const scale = Math.min(availableSize.width / size.width, availableSize.height / size.height);
 
-  const getPoint = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): Point => [
+  const getPoint = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent): PicturePoint => [
     Math.round(locationX / scale),
     Math.round(locationY / scale),
   ];
-  const erase = (point: Point) =>
+  const erase = (point: PicturePoint) =>
     setMarks((previousMarks) => previousMarks.filter((mark) => !isMarkAt(mark, point, size)));
   const startMark = (event: GestureResponderEvent) => {
     const point = getPoint(event);
@@ -60,7 +60,7 @@ export function DrawingCanvas({ uri, size, marks, setMarks, pen: { tool, color, 
   );
 }
 
-function extendMark(mark: DrawnMark, point: Point): DrawnMark {
+function extendMark(mark: DrawnMark, point: PicturePoint): DrawnMark {
   if (mark.kind === 'line') return { ...mark, points: [...mark.points, point] };
   return mark.kind === 'oval' ? { ...mark, to: point } : { ...mark, at: point };
 }

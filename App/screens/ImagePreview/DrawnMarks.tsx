@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Ellipse, Path, Text } from 'react-native-svg';
-import { type DrawnMark, getFontSize, getLineWidth, type Size } from './drawing';
+import { type DrawnMark, getFontSize, getLineWidth, type PictureSize } from './drawing';
 
-export const DrawnMarks = ({ marks, size }: { marks: readonly DrawnMark[]; size: Size }) => (
+export const DrawnMarks = ({ marks, size }: { marks: readonly DrawnMark[]; size: PictureSize }) => (
   <Svg
     viewBox={`0 0 ${size.width} ${size.height}`}
     fill="none"
@@ -18,7 +18,7 @@ export const DrawnMarks = ({ marks, size }: { marks: readonly DrawnMark[]; size:
   </Svg>
 );
 
-const MarkShape = memo(function MarkShape({ mark, size }: { mark: DrawnMark; size: Size }) {
+const MarkShape = memo(function MarkShape({ mark, size }: { mark: DrawnMark; size: PictureSize }) {
   const stroke = { stroke: mark.color, strokeWidth: getLineWidth(size) };
   if (mark.kind === 'line') return <Path d={`M${mark.points.map(String).join('L')}`} {...stroke} />;
   if (mark.kind === 'text') {

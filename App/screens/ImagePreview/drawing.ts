@@ -2,31 +2,31 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 
 // All coordinates and lengths are in pixels of the picture, not of the screen.
 
-export type Point = readonly [x: number, y: number];
-export type Size = { width: number; height: number };
+export type PicturePoint = readonly [x: number, y: number];
+export type PictureSize = { width: number; height: number };
 
 export type DrawnMark = { color: string } & (
-  | { kind: 'line'; points: readonly Point[] }
-  | { kind: 'oval'; from: Point; to: Point }
-  | { kind: 'text'; at: Point; text: string }
+  | { kind: 'line'; points: readonly PicturePoint[] }
+  | { kind: 'oval'; from: PicturePoint; to: PicturePoint }
+  | { kind: 'text'; at: PicturePoint; text: string }
 );
 export type DrawingTool = DrawnMark['kind'] | 'eraser';
 
-export const getLineWidth = ({ width, height }: Size) => Math.max(width, height) / 120;
-export const getFontSize = (size: Size) => getLineWidth(size) * 7;
+export const getLineWidth = ({ width, height }: PictureSize) => Math.max(width, height) / 120;
+export const getFontSize = (size: PictureSize) => getLineWidth(size) * 7;
 
 export function getDrawingTools(categoryId: number): readonly DrawingTool[] {
   if (categoryId === CATEGORIES_IDS.Classifieds) return ['line', 'oval', 'text', 'eraser'];
   return categoryId === CATEGORIES_IDS.Vehicles ? ['line', 'oval', 'eraser'] : ['line'];
 }
 
-const isInBox = ([x, y]: Point, [left, top]: Point, [right, bottom]: Point, margin: number) =>
+const isInBox = ([x, y]: PicturePoint, [left, top]: PicturePoint, [right, bottom]: PicturePoint, margin: number) =>
   x > Math.min(left, right) - margin &&
   x < Math.max(left, right) + margin &&
   y > Math.min(top, bottom) - margin &&
   y < Math.max(top, bottom) + margin;
 
-export function isMarkAt(mark: DrawnMark, point: Point, size: Size): boolean {
+export function isMarkAt(mark: DrawnMark, point: PicturePoint, size: PictureSize): boolean {
   const margin = getLineWidth(size) * 2;
   if (mark.kind === 'line') return mark.points.some((linePoint) => isInBox(point, linePoint, linePoint, margin));
   if (mark.kind === 'oval') return isInBox(point, mark.from, mark.to, margin);

@@ -7,15 +7,15 @@ import { useRequest } from '@/components/hooks/useRequest';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LocationInfo } from '@/components/map/LocationInfo';
-import { createMapRegion, STREET_ZOOM, toMapCoordinates } from '@/components/map/mapRegion';
+import { createMapRegion, STREET_SPAN, toMapCoordinates } from '@/components/map/mapRegion';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { FormContext, type FormContextValue } from '@/forms/FormContext';
+import { FormModelContext, type FormModelContextValue } from '@/forms/FormModelContext';
 import { getFieldOptions } from '@/forms/fieldOptions';
 import { type FormFieldSpec, getSelectedId } from '@/forms/formSpec';
 import { isEmptyValue } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
-import type { LocationDetail, ScreenProps } from '@/navigation/params';
+import type { LocationFieldValue, ScreenProps } from '@/navigation/params';
 import { setPreviousScreenParams } from '@/navigation/screenResult';
 import { MarkerMap } from '@/platform/MarkerMap';
 import type { MapHandle } from '@/platform/mapTypes';
@@ -26,7 +26,7 @@ import { CoordinatesActions, CoordinatesTypes } from '@/store/coordinates/slice'
 import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
 import { LocationEdit } from './LocationEdit';
-import { LocationForm } from './LocationForm';
+import { LocationFormModel } from './LocationFormModel';
 import { renderSheetInput } from './renderSheetInput';
 
 const COUNTRY_SPAN = { latitudeDelta: 2, longitudeDelta: 2 };
@@ -56,7 +56,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const { options } = useAppSelector((state) =>
     AdOptionsListSelector(state, params.zelNextCategory === 'vehicles', isProperties),
   );
-  const [form] = useState(() => new LocationForm(params, options, dispatch));
+  const [form] = useState(() => new LocationFormModel(params, options, dispatch));
   const [parts, setParts] = useState(form.parts);
   const [isOpen, setOpen] = useState(false);
   const [list, setList] = useState<OpenList>({ options: [] });
@@ -73,9 +73,9 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const mainPart = parts.find(({ field }) => field === form.main);
   const isPinMovable = isOpen && !isProperties && !isInternationalProperty;
   const showsWholeCountry = isInternationalProperty || (isProperties && !mainPart?.coordinates);
-  const moveMapTo = (coordinates: LocationDetail['coordinates']) =>
+  const moveMapTo = (coordinates: LocationFieldValue['coordinates']) =>
     map.current?.moveTo(
-      createMapRegion(toMapCoordinates(coordinates), isInternationalProperty ? CITY_SPAN : STREET_ZOOM),
+      createMapRegion(toMapCoordinates(coordinates), isInternationalProperty ? CITY_SPAN : STREET_SPAN),
     );
   const toggleSheet = (opens: boolean) => {
     opensAutomatically.current = false;
@@ -147,7 +147,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   };
 
   const [formParts] = useState(
-    (): FormContextValue => ({
+    (): FormModelContextValue => ({
       form,
       label: (key) => t(`adForm:${key}`),
       message: (key, values) => t(`formValidation:${key}`, values),
@@ -162,7 +162,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
           ref={map}
           start={createMapRegion(
             toMapCoordinates(mainPart?.coordinates),
-            showsWholeCountry ? COUNTRY_SPAN : STREET_ZOOM,
+            showsWholeCountry ? COUNTRY_SPAN : STREET_SPAN,
           )}
           pin={
             isPinMovable || (isInternationalProperty && !mainPart?.coordinates)
@@ -189,7 +189,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         isProperties={isProperties}
         additionalInfo={additionalInfo}
       />
-      <FormContext value={formParts}>
+      <FormModelContext value={formParts}>
         <LocationEdit
           isOpen={isOpen}
           height={getSheetHeight(form.fields.length, isProperties)}
@@ -197,7 +197,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
           toggleEditView={leaveSheet}
           confirmOption={confirm}
         />
-      </FormContext>
+      </FormModelContext>
       <LocationPicker
         modalVisible={isPicking}
         options={list.options}

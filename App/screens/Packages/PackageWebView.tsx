@@ -12,9 +12,9 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
-import { RootNavigation, showMyAds } from '@/services/navigation';
+import { RootNavigation, resetToMyAds } from '@/services/navigation';
 import { whenScreenFocused } from '@/services/whenScreenFocused';
-import { getAdSection } from '@/store/adLists';
+import { getSectionOfBackEnd } from '@/store/adLists';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { packageGatewaySelector } from '@/store/packages/selectors';
 import { themedStyles } from '@/theme/themedStyles';
@@ -53,9 +53,10 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
       return;
     }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
-    if (isPaid && isPublish && nid) dispatch(UserDraftAdActions.userDraftAdDelete(nid, getAdSection(zelNextCategory)));
-    if (isScreenOpen) whenScreenFocused(navigation, showMyAds);
-    else showMyAds();
+    if (isPaid && isPublish && nid)
+      dispatch(UserDraftAdActions.userDraftAdDelete(nid, getSectionOfBackEnd(zelNextCategory)));
+    if (isScreenOpen) whenScreenFocused(navigation, resetToMyAds);
+    else resetToMyAds();
   };
   const handlePage = (html: string) => {
     const result = parsePaymentResult(html);

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { somethingWentWrong } from '@/services/failures';
 import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 
 type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'asked' | 'packagesList'>;
 
@@ -21,7 +21,7 @@ export function useAdPackages() {
   const packages = useAppSelector(pricePackageSelector);
   const { asked, packagesList } = packages;
   const [screenPackages, setScreenPackages] = useState<Packages>(packagesByRoute.get(key) ?? { asked, packagesList });
-  const isInStore = isEqual(asked, screenPackages.asked);
+  const isInStore = isDeepEqual(asked, screenPackages.asked);
   if (isInStore && packagesList !== screenPackages.packagesList) setScreenPackages({ asked, packagesList });
   useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
 

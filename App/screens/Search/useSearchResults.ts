@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { RootState } from '@/store/RootReducers';
-import { createSearchRequest, type SearchValues } from '@/store/search/searchValues';
+import { createSearchRequestParams, type SearchValues } from '@/store/search/searchValues';
 import { SearchAdItemsSelector } from '@/store/search/selectors';
 import { SearchItemsActions } from '@/store/search/slice';
 import { onReconnect } from '@/utils/connection';
@@ -19,7 +19,7 @@ function createRequest(values: SearchValues, page: 0 | 1, refreshing: boolean, s
     case CATEGORIES_IDS.JobSeeker:
       return searchJobSeekerRequest(refreshing, { ...values, page }, screen);
     default:
-      return searchItemsRequest(refreshing, createSearchRequest(values, page), screen);
+      return searchItemsRequest(refreshing, createSearchRequestParams(values, page), screen);
   }
 }
 

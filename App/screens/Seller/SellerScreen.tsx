@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Avatar, hasAvatar } from '@/components/images/Avatar';
+import { Avatar, isRealAvatar } from '@/components/images/Avatar';
 import { ZelImage } from '@/components/images/ZelImage';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ScreenLayout } from '@/components/ScreenLayout';
@@ -95,7 +95,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
   ].map(({ title, action }) => ({ title, action: () => ifSignedIn(action) }));
   return (
     <View style={styles.profile}>
-      {hasAvatar(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
+      {isRealAvatar(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
       <View style={[styles.backdrop, styles.shade]} />
       <Avatar picture={picture} size={100} />
       <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>

@@ -6,11 +6,11 @@ import type { ShowroomSelector } from '@/store/categories/levelSelectors';
 import type { ShowroomData } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { ShowroomCard } from './ShowroomCard';
-import type { useOpenCategoryLevel } from './useOpenCategoryLevel';
+import type { useRowHandlerFactory } from './useRowHandlerFactory';
 
 type Showroom = ReturnType<typeof ShowroomSelector>['showrooms'][number];
 
-type Props = { showrooms: readonly Showroom[]; isLoading: boolean; navigate: ReturnType<typeof useOpenCategoryLevel> };
+type Props = { showrooms: readonly Showroom[]; isLoading: boolean; navigate: ReturnType<typeof useRowHandlerFactory> };
 
 export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
   if (isLoading) return <SkeletonPlaceholder>{SHADOW_RESULTS}</SkeletonPlaceholder>;

@@ -12,7 +12,7 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { ZelImage } from '@/components/images/ZelImage';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { type SearchHistoryHandle, SearchHistoryModal } from '@/components/searchHistory/SearchHistoryModal';
+import { SearchHistoryModal, type SearchHistoryModalHandle } from '@/components/searchHistory/SearchHistoryModal';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -27,8 +27,8 @@ import {
   isJobCategory,
   isRewardsCategory,
   isShowroomCategory,
-  useOpenCategoryLevel,
-} from './useOpenCategoryLevel';
+  useRowHandlerFactory,
+} from './useRowHandlerFactory';
 
 const EMPTY: readonly never[] = [];
 
@@ -46,7 +46,7 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
   const styles = useStyle();
   const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
   const scroll = useAnimatedScrollView(undefined, 20);
-  const createRowHandler = useOpenCategoryLevel(level);
+  const createRowHandler = useRowHandlerFactory(level);
   const list = useCategoryLevelData(level, hasTopRow);
   const featuredOffers = useFeaturedOffers(level, hasTopRow);
   const featured = isRewardsCategory(categoryId) ? featuredOffers.offers : list.featured;
@@ -98,7 +98,7 @@ type HeaderProps = {
 
 function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
   const { categoryId, categoryName, path, names } = level;
-  const searchHistoryRef = useRef<SearchHistoryHandle>(null);
+  const searchHistoryRef = useRef<SearchHistoryModalHandle>(null);
   const styles = useStyle();
   const statusBarHeight = useSafeAreaTop();
   const [searchText, setSearchText] = useState('');

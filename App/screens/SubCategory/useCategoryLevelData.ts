@@ -7,7 +7,7 @@ import { useTransitionEnded } from '@/components/hooks/useTransitionEnded';
 import { JOB_PARAMS } from '@/config/FilterConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { runAfterInteractions } from '@/platform/interactions';
-import { createFeaturedRequest } from '@/store/categories/createFeaturedRequest';
+import { createFeaturedAdsRequest } from '@/store/categories/createFeaturedAdsRequest';
 import {
   getSubCategoryIds,
   ShowroomSelector,
@@ -18,7 +18,7 @@ import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
 import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
 import type { RootState } from '@/store/RootReducers';
 import { lookUp } from '@/utils/ValueHelpers';
-import { type CategoryLevel, isRewardsCategory, isShowroomCategory } from './useOpenCategoryLevel';
+import { type CategoryLevel, isRewardsCategory, isShowroomCategory } from './useRowHandlerFactory';
 
 const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
 
@@ -51,7 +51,7 @@ export function useCategoryLevelData(level: CategoryLevel, hasTopRow: boolean) {
 
   const load = (isRefresh = false) => void store.dispatch(createLevelRequest(level, isRefresh, keyword.current));
   const loadFeatured = () => {
-    const request = hasFeatured && createFeaturedRequest(categoryId, path.at(-1));
+    const request = hasFeatured && createFeaturedAdsRequest(categoryId, path.at(-1));
     if (request) store.dispatch(request);
   };
 

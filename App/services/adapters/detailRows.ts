@@ -1,5 +1,5 @@
 import { lookUp } from '@/utils/ValueHelpers';
-import type { DetailTableRow } from '../records/siteAds';
+import type { DetailTableRow } from '../records/mainSiteAds';
 
 const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === 0 || value === '' || Number.isNaN(value);

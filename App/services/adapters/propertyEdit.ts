@@ -2,12 +2,12 @@ import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { somethingWentWrong } from '../failures';
 import { getImageUrl } from '../imageUrl';
-import type { EditedProperty } from '../records/posting';
+import type { EditableProperty } from '../records/posting';
 import type { PropertyAd } from '../records/properties';
 import { getPropertyCategoryId } from './properties';
 
 /** Converts the owner's preview of a property for the edit form. Throws if its category or type is missing. */
-export function transformPropertiesPreviewDetail(ad: PropertyAd): EditedProperty {
+export function transformPropertiesPreviewDetail(ad: PropertyAd): EditableProperty {
   const { purpose, category, propertyType } = ad;
   const categoryId = getPropertyCategoryId(ad);
   if (!categoryId || !category?.id || !propertyType?.id) throw new Error(somethingWentWrong());

@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { AdAction, AdLabel, AdLocation, AdOwner } from './ads';
+import type { ListedMainSiteAd } from './mainSiteAds';
 import type { Id } from './schema';
-import type { ListedSiteAd } from './siteAds';
 
 /** An ad in a list of the vehicles or properties back end. */
 export interface AdListItemRecord {
@@ -37,7 +37,7 @@ export interface AdListItemRecord {
   images: readonly string[];
 }
 
-export type ListedAd = ListedSiteAd | AdListItemRecord;
+export type ListedAd = ListedMainSiteAd | AdListItemRecord;
 
 /** An ad as cards show it, with the same fields for all back ends. */
 export interface AdCardRecord {

@@ -1,9 +1,9 @@
 import type { ListedAd } from './adCards';
 import type { AdAction, AdLabel, AdOwner } from './ads';
+import type { AdPictureRecord, DetailTableRow, MainSiteAd } from './mainSiteAds';
 import type { ListedOffer } from './offers';
 import type { PropertyAd } from './properties';
 import type { Id } from './schema';
-import type { AdPicture, DetailTableRow, SiteAd } from './siteAds';
 import type { VehicleAd } from './vehicles';
 
 export interface FeatureRow {
@@ -46,13 +46,13 @@ interface AdDetailBase {
   map_location?: string;
 }
 
-export interface SiteAdDetail extends Omit<AdDetailBase, keyof SiteAd>, SiteAd {
+export interface MainSiteAdDetail extends Omit<AdDetailBase, keyof MainSiteAd>, MainSiteAd {
   zelNextCategory?: undefined;
 }
 
 type Pictures = {
-  images?: readonly AdPicture[];
-  originalImages?: readonly AdPicture[];
+  images?: readonly AdPictureRecord[];
+  originalImages?: readonly AdPictureRecord[];
 };
 
 type VehicleFields =
@@ -114,4 +114,4 @@ export interface OfferDetail
 }
 
 /** An ad for the detail screen: a union of the types for each back end, discriminated by `zelNextCategory`. */
-export type AdDetailRecord = SiteAdDetail | VehicleDetail | PropertyDetail | OfferDetail;
+export type AdDetailRecord = MainSiteAdDetail | VehicleDetail | PropertyDetail | OfferDetail;

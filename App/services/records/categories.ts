@@ -1,4 +1,5 @@
 import { imageUrlSchema } from './ads';
+import { addressPartSchema } from './mainSiteAds';
 import { translationSchema } from './options';
 import {
   array,
@@ -18,7 +19,6 @@ import {
   transform,
   union,
 } from './schema';
-import { addressPartSchema } from './siteAds';
 
 const categoryFields = {
   id: required(number),

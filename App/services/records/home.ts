@@ -1,11 +1,11 @@
 import { type BackEnd, getFeaturedAdsBackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { isPlainObject } from '../requestParams';
+import { type ListedMainSiteAd, listedMainSiteAdSchema } from './mainSiteAds';
 import { listedOfferSchema } from './offers';
 import { translationSchema } from './options';
 import { propertyAdSchema } from './properties';
 import { array, type Infer, number, object, required, type Schema, string, transform } from './schema';
-import { type ListedSiteAd, listedSiteAdSchema } from './siteAds';
 import { vehicleAdSchema } from './vehicles';
 
 /**
@@ -13,7 +13,7 @@ import { vehicleAdSchema } from './vehicles';
  * main site don't have.
  */
 const adSchemas = {
-  '': transform(listedSiteAdSchema, (ad): ListedSiteAd => ad),
+  '': transform(listedMainSiteAdSchema, (ad): ListedMainSiteAd => ad),
   vehicles: transform(vehicleAdSchema, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
   properties: transform(propertyAdSchema, (ad) => ({ ...ad, zelNextCategory: 'properties' as const })),
   rewards: transform(listedOfferSchema, (ad) => ({ ...ad, zelNextCategory: 'rewards' as const })),

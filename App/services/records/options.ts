@@ -94,7 +94,7 @@ const objectWithAnyField = <Members extends Parameters<typeof object>[0]>(fields
   return (input: unknown) => (Object.keys(input ?? {}).some((name) => name in fields) ? schema(input) : undefined);
 };
 
-export const siteOptionsSchema = objectWithAnyField({
+export const mainSiteOptionsSchema = objectWithAnyField({
   categories: array(
     object({ category_id: required(number), job_role: optionTreeSchema, job_role_position: record(optionTreeSchema) }),
   ),
@@ -103,13 +103,13 @@ export const siteOptionsSchema = objectWithAnyField({
   zel_locations: array(filterOptionSchema),
   zones: optionTreeSchema,
 });
-export type SiteOptions = Infer<typeof siteOptionsSchema>;
+export type MainSiteOptions = Infer<typeof mainSiteOptionsSchema>;
 
 const filtersSchema = objectWithAnyField({
   filters_order: defaultToEmpty(record(array(filterOrderEntrySchema))),
   filters_values: record(optionTreeSchema),
 });
 /** An empty response is valid: it means that no category has filters. */
-export const siteFiltersSchema: typeof filtersSchema = (input) =>
+export const mainSiteFiltersSchema: typeof filtersSchema = (input) =>
   filtersSchema(isPlainObject(input) && !Object.keys(input).length ? { filters_order: {} } : input);
-export type SiteFilters = Infer<typeof siteFiltersSchema>;
+export type MainSiteFilters = Infer<typeof mainSiteFiltersSchema>;

@@ -1,4 +1,4 @@
-import type { NewerBackEnd } from '@/config/BackEnds';
+import type { ZelNextBackEnd } from '@/config/BackEnds';
 import {
   array,
   boolean,
@@ -26,7 +26,7 @@ const mainSitePackageSchema = object({
 });
 /** A package for publishing or promoting an ad, with the price in QAR. */
 export interface PackageRecord extends Infer<typeof mainSitePackageSchema> {
-  zelNextCategory?: NewerBackEnd;
+  zelNextCategory?: ZelNextBackEnd;
 }
 
 export const packagesSchema = object({ packages: defaultToEmpty(array(mainSitePackageSchema)) });
@@ -35,13 +35,13 @@ export const packagesSchema = object({ packages: defaultToEmpty(array(mainSitePa
  * Response to a purchase. The URL of the payment page is in `gateway_url` (main site) or `checkout_url` (other back
  * ends).
  */
-export const paymentSchema = object({
+export const purchaseResponseSchema = object({
   status: string,
   message: string,
   gateway_url: string,
   result: object({ checkout_url: string }),
 });
-export type Payment = Infer<typeof paymentSchema>;
+export type PurchaseResponse = Infer<typeof purchaseResponseSchema>;
 
 const planSchema = object({
   id: required(number),

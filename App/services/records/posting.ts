@@ -1,6 +1,6 @@
+import type { AdPictureRecord } from './mainSiteAds';
 import type { PropertyAd } from './properties';
 import { array, boolean, type Id, id, number, object, string, stringOrNumber, successFlag, union } from './schema';
-import type { AdPicture } from './siteAds';
 
 /** Response that says whether the user may post in a category. A rejection also has a `verification_status`. */
 export const postingPermissionSchema = object({
@@ -12,7 +12,7 @@ export const postingPermissionSchema = object({
 /** A file that was uploaded to the main site; later requests refer to it by its `fid`. */
 export const uploadedFileSchema = object({ fid: id, width: stringOrNumber, height: stringOrNumber, order: number });
 
-export const postedAdSchema = object({
+export const mainSitePostedAdSchema = object({
   status: successFlag,
   message: string,
   link: string,
@@ -22,7 +22,7 @@ export const postedAdSchema = object({
   draft: boolean,
 });
 
-export const newerBackEndPostedAdSchema = object({ adId: id, status: stringOrNumber, userId: id, message: string });
+export const zelNextPostedAdSchema = object({ adId: id, status: stringOrNumber, userId: id, message: string });
 
 /** Signed URLs for uploads, in the order of the paths in the request. */
 export const signedUrlsSchema = array(object({ signedUrl: string }));
@@ -61,11 +61,11 @@ export interface MediaUploadPlan {
   generatedPathReports?: { uri: string; label: string; type: string; size: number }[];
 }
 
-export interface EditedProperty extends PropertyAd {
+export interface EditableProperty extends PropertyAd {
   zelNextCategory: 'properties';
   categoryId: number;
   /** Ids that the properties back end uses for the property's category and type. */
   subcategoryId: readonly [category: number, type: number];
   subcategoryName: readonly [purpose: string, type: string];
-  originalImages: readonly AdPicture[];
+  originalImages: readonly AdPictureRecord[];
 }

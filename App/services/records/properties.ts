@@ -125,11 +125,11 @@ export const agentContactSchema = object({ contactMobile_1: string, contactWhats
  * Response that says whether the user may post a property, and for which company and agent. `userType` is one of
  * `PROPERTIES_USER_TYPE`.
  */
-export const propertyPermissionSchema = object({
+export const propertyPostingPermissionSchema = object({
   status_code: number,
   message: string,
   subscription: object({ companyUserId: id, subscriptionTypeId: id, userSubscriptionId: id }),
   userType: number,
   agent: object({ userId: id, agentName: string, agentEmail: string, contactMobile: string, contactWhatsapp: string }),
 });
-export type PropertyPermission = Infer<typeof propertyPermissionSchema>;
+export type PropertyPostingPermission = Infer<typeof propertyPostingPermissionSchema>;

@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { categorySchema } from './categories';
 import { homeScreenSchema } from './home';
-import { optionListsSchema, optionTreeSchema, siteFiltersSchema } from './options';
+import { listedMainSiteAdSchema, mainSiteAdResponseSchema } from './mainSiteAds';
+import { mainSiteFiltersSchema, optionListsSchema, optionTreeSchema } from './options';
 import {
   allowEmptyBody,
   array,
@@ -18,7 +19,6 @@ import {
   string,
   successFlag,
 } from './schema';
-import { listedSiteAdSchema, siteAdResponseSchema } from './siteAds';
 import { sessionSchema } from './users';
 import { vehicleAdsSchema } from './vehicles';
 
@@ -56,7 +56,7 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['values by key', record(number), { a: '1', b: {}, c: 3 }, { a: 1, c: 3 }],
   [
     'a category path for a category id',
-    listedSiteAdSchema,
+    listedMainSiteAdSchema,
     { id: 1, subcategory_id: [12, 34] },
     { id: 1, subcategory_id: 34 },
   ],
@@ -68,7 +68,7 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ],
   [
     "a list for a job's location id",
-    siteAdResponseSchema,
+    mainSiteAdResponseSchema,
     { item: { location_id: [4] } },
     { item: { location_id: 4 } },
   ],
@@ -85,7 +85,12 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['a response without its list', allowEmptyBody(vehicleAdsSchema), { meta: {} }, { adsCar: [], meta: {}, sent: 0 }],
   ['an empty list for an object', allowEmptyBody(vehicleAdsSchema), [], { adsCar: [], sent: 0 }],
   ['an empty response for a list', allowEmptyBody(array(labelSchema)), undefined, []],
-  ['an empty list for values by key', allowEmptyBody(siteFiltersSchema), { filters_order: [] }, { filters_order: {} }],
+  [
+    'an empty list for values by key',
+    allowEmptyBody(mainSiteFiltersSchema),
+    { filters_order: [] },
+    { filters_order: {} },
+  ],
   ['a word for a response with a list', allowEmptyBody(vehicleAdsSchema), 'Busy', undefined],
   ['false for a response with a list', allowEmptyBody(vehicleAdsSchema), false, undefined],
   ['an empty object for a list', allowEmptyBody(vehicleAdsSchema), { adsCar: {} }, { adsCar: [], sent: 0 }],

@@ -11,7 +11,7 @@ export const configSettingsSchema = array(settingSchema);
 export type ConfigSettings = readonly ConfigSettingEntry[];
 
 /** The feature settings as the app stores them. `raffle` maps category ids to banner URLs. */
-export interface ConfigSwitches {
+export interface FeatureFlags {
   gameball?: boolean;
   raffle?: Readonly<Record<string, string>>;
   rewardSubscription?: boolean;

@@ -10,7 +10,7 @@ import { reportAndGetMessage } from '../reportError';
 import { getAdKeyFromRoute } from './adIdentity';
 import { createAdKey, getAdKey, IAdDetailActions } from './slice';
 
-export const NOT_FOUND = 404;
+export const HTTP_NOT_FOUND = 404;
 
 type AdIdentity = Parameters<typeof createAdKey>;
 
@@ -21,7 +21,7 @@ type AdIdentity = Parameters<typeof createAdKey>;
  */
 export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
   const message = reportAndGetMessage(error);
-  const isNotFound = error instanceof CustomError && error.statusCode === NOT_FOUND;
+  const isNotFound = error instanceof CustomError && error.statusCode === HTTP_NOT_FOUND;
   if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(adIdentity[0], adIdentity[1] ?? '', adIdentity[2]));
   yield* put(IAdDetailActions.adItemsDetailFailure(createAdKey(...adIdentity)));
 

@@ -4,7 +4,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { trackAdEvent } from '@/services/trackAdEvent';
 import type { ApiClients } from '../apiClients';
 import type { LoadedAd } from '../backEnds/adBackEnd';
-import { getListingBackEnd } from '../backEnds/backEnds';
+import { getListingBackEndByName } from '../backEnds/backEnds';
 import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
@@ -21,7 +21,7 @@ export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =
     const relatedAdIds = relatedAds.map(({ adId }) => adId);
     let favouriteIds: readonly number[] | undefined;
     yield* reportErrors(function* () {
-      favouriteIds = yield* getListingBackEnd(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
+      favouriteIds = yield* getListingBackEndByName(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
     });
     yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
     // For cars, the impression event is sent even if there are no related ads.

@@ -32,7 +32,7 @@ export function createAdDetailRequest(
   return IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds);
 }
 
-export function createAdEditRequest(
+export function createEditableAdRequest(
   params: MainSiteAdParams & { editId?: Id; zelNextCategory?: BackEnd },
   adUserId?: Id,
 ) {

@@ -5,7 +5,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
 import { RootNavigation } from '@/services/navigation';
-import type { AdDetailRecord, SiteAdDetail } from '@/services/records/adDetails';
+import type { AdDetailRecord, MainSiteAdDetail } from '@/services/records/adDetails';
 import { zelAnalytics } from '@/utils/analytics';
 import { CustomError } from '@/utils/CustomError';
 import { lookUp } from '@/utils/ValueHelpers';
@@ -14,12 +14,12 @@ import { AdOptionsActions } from '../adOptions/slice';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { ApiClients } from '../apiClients';
 import type { AdLoadHints, LoadedAd } from '../backEnds/adBackEnd';
-import { getBackEnd } from '../backEnds/backEnds';
+import { getBackEndByName } from '../backEnds/backEnds';
 import { loadOwnProperty } from '../backEnds/properties';
 import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { reportUnexpectedError } from '../reportError';
-import { handleAdLoadFailure, NOT_FOUND } from './handleAdLoadFailure';
+import { HTTP_NOT_FOUND, handleAdLoadFailure } from './handleAdLoadFailure';
 import { loadRelatedAds } from './loadRelatedAds';
 import { createAdKey, IAdDetailActions } from './slice';
 
@@ -39,8 +39,8 @@ function* loadAd(
 ) {
   const [id, backEnd = '', isDraft = false] = adIdentity;
   try {
-    const loadedAd = yield* getBackEnd(backEnd).load(clients, id, { ...hints, isDraft });
-    if (!loadedAd) throw new CustomError(NOT_FOUND, options.missing ?? t('error:detailNotFound'));
+    const loadedAd = yield* getBackEndByName(backEnd).load(clients, id, { ...hints, isDraft });
+    if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.missing ?? t('error:detailNotFound'));
     if (options.prepare) yield* options.prepare(loadedAd.ad);
     yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(...adIdentity)));
     if (!isDraft && !hints.isOwn) yield* loadFollowUps(clients, loadedAd);
@@ -111,7 +111,7 @@ export function* getPropertiesPreviewDetail(
 ) {
   try {
     const ad = yield* loadOwnProperty(clients, id, adUserId);
-    if (!ad) throw new CustomError(NOT_FOUND, t('error:detailNotFound'));
+    if (!ad) throw new CustomError(HTTP_NOT_FOUND, t('error:detailNotFound'));
     const propertyType = {
       category_id: ad.category?.id ?? '',
       purpose_id: ad.purpose?.id,
@@ -131,7 +131,7 @@ export function* getPropertiesPreviewDetail(
   }
 }
 
-function* countView({ id, type = '', poster, user }: SiteAdDetail) {
+function* countView({ id, type = '', poster, user }: MainSiteAdDetail) {
   const userId = yield* select((state: RootState) => state.auth.auth?.uid);
   const route = yield* call(RootNavigation.getCurrentRoute);
   const ownerId = typeof poster === 'object' ? poster.uid : user?.uid;

@@ -1,12 +1,12 @@
 import type { AdCardRecord } from '@/services/records/adCards';
-import type { AdDetailRecord, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
-import type { EditedProperty } from '@/services/records/posting';
+import type { AdDetailRecord, MainSiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
+import type { AdPictureRecord } from '@/services/records/mainSiteAds';
+import type { EditableProperty } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
-import type { AdPicture } from '@/services/records/siteAds';
 import type { RootState } from '../RootReducers';
 import { toRelatedCards } from '../selectors/adCards';
-import { createAppSelector, createResultWeakMapMemoizeSelector, reusePreviousIf } from '../selectors/factories';
-import { isEqual } from '../selectors/isEqual';
+import { createAppSelector, createResultWeakMapMemoizeSelector, reusePreviousResultIf } from '../selectors/factories';
+import { isDeepEqual } from '../selectors/isDeepEqual';
 import { createAdKey, getAdKey } from './slice';
 
 // Selectors of an opened ad take its id, back end and draft flag as arguments.
@@ -41,7 +41,7 @@ interface DetailModel {
  * cached yet, which must show its loading state.
  */
 const canReuseModel = (previous: DetailModel, next: DetailModel) =>
-  isEqual(previous.itemDetail, next.itemDetail) &&
+  isDeepEqual(previous.itemDetail, next.itemDetail) &&
   (previous.fetching === next.fetching || (next.fetching && next.itemDetail !== undefined));
 
 export const AdDetailSelector = createAppSelector(
@@ -50,16 +50,16 @@ export const AdDetailSelector = createAppSelector(
     fetching,
     itemDetail: ad && { ...ad, relatedAds: toRelatedCards(ad.relatedAds) },
   }),
-  reusePreviousIf(canReuseModel),
+  reusePreviousResultIf(canReuseModel),
 );
 
 /** After a failed load, the cached ad may be outdated: an edit form based on it would undo later changes. */
 const findUpToDateAd = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
   state.itemsDetail.failed === createAdKey(...adIdentity) ? undefined : findOpenedAd(state, ...adIdentity);
 
-export type EditFormAd = SiteAdDetail | VehicleDetail | EditedProperty;
+export type EditableAd = MainSiteAdDetail | VehicleDetail | EditableProperty;
 
-function toEditableAd(ad?: AdDetailRecord): EditFormAd | undefined {
+function toEditableAd(ad?: AdDetailRecord): EditableAd | undefined {
   // The detail record of a property lacks fields that the form needs; the owner's preview has them.
   if (!ad || ad.zelNextCategory === 'properties' || ad.zelNextCategory === 'rewards') return undefined;
   return { ...ad, relatedAds: [] };
@@ -84,11 +84,11 @@ export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector(
   }),
 );
 
-export function getUploadedPictures(ad: AdDetailRecord | EditedProperty) {
+export function getUploadedPictures(ad: AdDetailRecord | EditableProperty) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
   const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
-  const mainSiteImages: readonly Partial<AdPicture>[] = pictures?.length
+  const mainSiteImages: readonly Partial<AdPictureRecord>[] = pictures?.length
     ? pictures
     : [jobseeker_photo ?? company_logo ?? {}];
   return mainSiteImages.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));

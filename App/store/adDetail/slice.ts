@@ -1,11 +1,11 @@
-import type { BackEnd, NewerBackEnd } from '@/config/BackEnds';
+import type { BackEnd, ZelNextBackEnd } from '@/config/BackEnds';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
-import type { EditedProperty } from '@/services/records/posting';
+import type { EditableProperty } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
-import { isSameId, matchesAd, setFavorite, setFavoriteInLists } from '../adLists';
-import { emptyPayload, feature } from '../feature';
+import { createAdMatcher, isSameId, setFavorite, setFavoriteInLists } from '../adLists';
+import { createEmptyPayload, feature } from '../feature';
 import { isOwnAd } from '../isOwnAd';
 
 const MAX_OPENED_ADS = 20;
@@ -28,7 +28,7 @@ const initialState = {
    * Recently opened ads, latest first. Used by the detail screen and by the "recently viewed" row of the home screen.
    */
   itemsDetail: [] as AdDetailRecord[],
-  itemPreview: null as EditedProperty | null,
+  itemPreview: null as EditableProperty | null,
 };
 type OpenedAdsState = typeof initialState;
 
@@ -98,17 +98,17 @@ export const {
     /** Ends the loading state of a failed request. The cached ad stays in the store; `removeRecentAd` removes it. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
-    adItemsPreview: (item: EditedProperty) => ({ item }),
-    resetPreviewState: emptyPayload,
+    adItemsPreview: (item: EditableProperty) => ({ item }),
+    resetPreviewState: createEmptyPayload,
     removeRecentAd: createAdIdentityPayload,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),
-    removePropertyRecentAd: emptyPayload,
+    removePropertyRecentAd: createEmptyPayload,
     updateRelatedAds: (
       adId: Id,
       relatedAds: readonly ListedAd[],
       /** Ids of the user's favourites among the related ads and the ad itself; undefined if they couldn't be loaded. */
       favIds: readonly Id[] | undefined,
-      zelNextCategory: NewerBackEnd,
+      zelNextCategory: ZelNextBackEnd,
     ) => ({ adId, relatedAds, favIds, zelNextCategory }),
     updateAdDetailFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory: BackEnd) => ({
       id,
@@ -122,8 +122,8 @@ export const {
       favorite,
       zelNextCategory,
     }),
-    clearHistoryAd: emptyPayload,
-    resetDetailStore: emptyPayload,
+    clearHistoryAd: createEmptyPayload,
+    resetDetailStore: createEmptyPayload,
   },
   on: {
     sendAdDetailRequest: startLoad(),
@@ -186,7 +186,7 @@ export const {
       setFavoriteInLists(related, id, favorite, zelNextCategory);
     },
     updateRelatedAdFavoriteStatus: (state, { item_id, id, favorite, zelNextCategory }) => {
-      setFavorite(findAd(state, item_id, zelNextCategory)?.relatedAds?.find(matchesAd(id)), favorite);
+      setFavorite(findAd(state, item_id, zelNextCategory)?.relatedAds?.find(createAdMatcher(id)), favorite);
     },
     clearHistoryAd: () => initialState,
     resetDetailStore: () => initialState,

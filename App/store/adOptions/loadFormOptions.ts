@@ -3,11 +3,11 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
-import type { OptionTree, SiteFilters, SiteOptions } from '@/services/records/options';
+import type { MainSiteFilters, MainSiteOptions, OptionTree } from '@/services/records/options';
 import type { ApiClients } from '../apiClients';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
-import { AdOptionsActions, type FiltersByCategory, type FormOptions } from './slice';
+import { AdOptionsActions, type FiltersByCategory, type FormFieldOptions } from './slice';
 import { getAllWarrantyOptions } from './warranty';
 
 type OptionsState = RootState['optionsList'];
@@ -23,7 +23,7 @@ const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }
   carOptions: !carFilters?.vehicleMakes,
 });
 
-export const hasFormOptions = ({ optionsList }: RootState) =>
+export const hasLoadedFormOptions = ({ optionsList }: RootState) =>
   !Object.values(getMissingResponses(optionsList)).includes(true);
 
 /** Loads the missing responses. Returns the first error message, if any. Options that screens have loaded are kept. */
@@ -66,8 +66,8 @@ function* loadIfMissing<ResponseData>(
 
 const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-function toFormOptions(site: SiteOptions): FormOptions {
-  const options: FormOptions = {};
+function toFormOptions(site: MainSiteOptions): FormFieldOptions {
+  const options: FormFieldOptions = {};
   for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
@@ -81,7 +81,7 @@ function toFormOptions(site: SiteOptions): FormOptions {
   return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };
 }
 
-function toGenderOptions(filters: SiteFilters): FormOptions {
+function toGenderOptions(filters: MainSiteFilters): FormFieldOptions {
   const { gender, jobseeker_gender } = filters.filters_values ?? {};
   return { ...(gender && { gender }), ...(jobseeker_gender && { jobseeker_gender }) };
 }
@@ -95,14 +95,14 @@ const REPLACED_FILTERS = [
   'property_features',
 ];
 
-const toFilterValues = (filters: SiteFilters): Record<string, OptionTree> =>
+const toFilterValues = (filters: MainSiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
 /**
  * Leaves out the filters of cars and properties, because their own back ends define them. The filters of properties are
  * loaded when the user opens the category.
  */
-const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: SiteFilters): FiltersByCategory => ({
+const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: MainSiteFilters): FiltersByCategory => ({
   ...orders,
   ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
 });

@@ -8,7 +8,7 @@ import {
 } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
 import type { OptionTree } from '@/services/records/options';
-import type { PropertyPermission } from '@/services/records/properties';
+import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
 import { lookUp } from '@/utils/ValueHelpers';
 import type { ApiClients } from '../apiClients';
@@ -127,7 +127,7 @@ export function* getPropertiesFilterOrders(
 
 export function* getPropertiesAgent(
   { properties }: ApiClients,
-  { companyUserId, subscriptionTypeId }: NonNullable<PropertyPermission['subscription']>,
+  { companyUserId, subscriptionTypeId }: NonNullable<PropertyPostingPermission['subscription']>,
   defaultAgentUid?: Id,
 ) {
   const query = { companyUserId, subscriptionTypeId, defaultAgentUid };

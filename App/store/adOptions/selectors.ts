@@ -7,9 +7,9 @@ import {
   createLRUMemoizeSelector,
   createResultWeakMapMemoizeSelector,
 } from '../selectors/factories';
-import type { FormOptions } from './slice';
+import type { FormFieldOptions } from './slice';
 
-const isOptionList = (options: FormOptions[string] | undefined): options is readonly FilterOption[] =>
+const isOptionList = (options: FormFieldOptions[string] | undefined): options is readonly FilterOption[] =>
   Array.isArray(options);
 
 /** The options of a car form, of a property form (with the agents of the user's company) or of a main-site form. */
@@ -35,7 +35,7 @@ function selectFormOptions(
   lists: OptionLists,
   forCar: boolean,
   forProperty: boolean,
-): Partial<FormOptions> | undefined {
+): Partial<FormFieldOptions> | undefined {
   if (forCar) return lists.carFilters;
   if (!forProperty) return { ...lists.filterValues, ...lists.options };
   if (!lists.propertiesFilters || !lists.propertyAgents) return lists.propertiesFilters;

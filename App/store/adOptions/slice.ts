@@ -2,17 +2,22 @@ import type { PropertyOptions } from '@/services/adapters/propertyOptions';
 import type { FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
 import type { PropertyAgent } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
-import { errorPayload, feature, setError, setFetching, setIdle } from '../feature';
-import { type ChangedWarrantyField, getAllWarrantyOptions, getCurrentMonth, getValidWarrantyOptions } from './warranty';
+import { clearLoadingState, createErrorPayload, feature, setError, setFetching } from '../feature';
+import {
+  type ChangedWarrantyField,
+  getAllWarrantyOptions,
+  getCurrentYearAndMonth,
+  getValidWarrantyOptions,
+} from './warranty';
 
-export type FormOptions = Record<string, OptionTree>;
+export type FormFieldOptions = Record<string, OptionTree>;
 
 export type FiltersByCategory = Record<string, readonly FilterOrderEntry[]>;
 
 const initialState = {
   error: '',
   fetching: false,
-  options: undefined as FormOptions | undefined,
+  options: undefined as FormFieldOptions | undefined,
   /** The options for cars. Models and trims are those of the make and model selected in the open form. */
   carFilters: undefined as Partial<OptionLists> | undefined,
   /** Models and trims of the car search filters. */
@@ -58,9 +63,9 @@ export const {
       fieldName: readonly string[],
       selectedValue: string,
     ) => ({ id, parentId, fieldName, selectedValue }),
-    getOptionsFailure: errorPayload,
+    getOptionsFailure: createErrorPayload,
     addFeatures: (
-      features: FormOptions,
+      features: FormFieldOptions,
       filters: { filterOrders?: FiltersByCategory; filterValues?: Record<string, OptionTree> } = {},
       carFilters?: Partial<OptionLists>,
     ) => ({ features, filters, carFilters }),
@@ -85,8 +90,8 @@ export const {
     ) => ({ filterOrder, categoryId, propertiesFilters }),
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),
-    filterWarrantyOptions: (selectedObj: ChangedWarrantyField) => ({ selectedObj, now: getCurrentMonth() }),
-    resetWarrantyOptions: () => ({ now: getCurrentMonth() }),
+    filterWarrantyOptions: (selectedObj: ChangedWarrantyField) => ({ selectedObj, now: getCurrentYearAndMonth() }),
+    resetWarrantyOptions: () => ({ now: getCurrentYearAndMonth() }),
   },
   on: {
     getShowroomValuesRequest: (state, { fieldName }) => {
@@ -100,11 +105,11 @@ export const {
       Object.assign(state, filters, carFilters && { carFilters }, { options: { ...state.options, ...features } });
     },
     addShowroomFilterOrders: (state, { filterOrder }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.showroomFilterOrders = filterOrder.showroomFilterOrders;
     },
     addShowroomFilterValues: (state, { filterValue }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.showroomFilterValues = { ...state.showroomFilterValues, ...filterValue };
     },
     getZelNextCarOptionsRequest: (state, { modelId }) => {
@@ -116,7 +121,7 @@ export const {
       state.searchedCars = clearDependentOptions(state.searchedCars, modelName);
     },
     getZelNextCarOptionsSuccess: (state, { dependantOptions, isSearch }) => {
-      setIdle(state);
+      clearLoadingState(state);
       const lists = isSearch ? 'searchedCars' : 'carFilters';
       state[lists] = { ...state[lists], ...dependantOptions };
     },
@@ -137,11 +142,11 @@ export const {
       state.propertyAgents = propertyAgents;
     },
     filterWarrantyOptions: (state, { selectedObj, now }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.carFilters = { ...state.carFilters, ...getValidWarrantyOptions(state.carFilters ?? {}, selectedObj, now) };
     },
     resetWarrantyOptions: (state, { now }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.carFilters = { ...state.carFilters, ...getAllWarrantyOptions(now.year) };
     },
   },

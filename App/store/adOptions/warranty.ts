@@ -5,7 +5,7 @@ export function generateWarrantyYears(count: number, from = new Date().getFullYe
   return Array.from({ length: count + 1 }, (_, index) => ({ id: from + index, name: String(from + index) }));
 }
 
-export const getCurrentMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
+export const getCurrentYearAndMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
 
 /** The warranty field that the user has just changed. Option ids are strings. */
 export interface ChangedWarrantyField {
@@ -22,7 +22,7 @@ export const getAllWarrantyOptions = (year?: number): OptionLists => ({
 export function getValidWarrantyOptions(
   { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionLists>,
   picked: ChangedWarrantyField,
-  { year, month }: ReturnType<typeof getCurrentMonth>,
+  { year, month }: ReturnType<typeof getCurrentYearAndMonth>,
 ): OptionLists {
   if (picked.warrantyExpireMonth) {
     const futureYears = years.filter(({ name }) => Number(name) > year);

@@ -5,7 +5,7 @@ import { somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import type { ApiClients } from '../apiClients';
-import { getBackEnd } from '../backEnds/backEnds';
+import { getBackEndByName } from '../backEnds/backEnds';
 import { callBackEnd } from '../backEnds/callBackEnd';
 import { reportAndGetMessage } from '../reportError';
 import { ReportAdPostActions } from './slice';
@@ -13,7 +13,7 @@ import { ReportAdPostActions } from './slice';
 export const reportAdPost = (
   clients: ApiClients,
   { data: { entity_id, zelNextCategory } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
-) => sendReport(() => getBackEnd(zelNextCategory).report(clients, entity_id));
+) => sendReport(() => getBackEndByName(zelNextCategory).report(clients, entity_id));
 
 export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
   sendReport(() => callBackEnd(main.reportUser, data));

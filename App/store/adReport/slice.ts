@@ -1,6 +1,6 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, feature } from '../feature';
+import { createEmptyPayload, feature } from '../feature';
 
 const initialState = { fetching: false };
 
@@ -17,7 +17,7 @@ export const {
     reportAdRequest: (data: { entity_id: Id; zelNextCategory: BackEnd }) => ({ data }),
     reportUserRequest: createUserPayload,
     blockUserRequest: createUserPayload,
-    resetReportAd: emptyPayload,
+    resetReportAd: createEmptyPayload,
   },
   on: {
     reportAdRequest: startReport,

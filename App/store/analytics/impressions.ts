@@ -22,7 +22,7 @@ export function* recordImpressions(ads: readonly ListedAd[], event: 'impression'
 }
 
 /** Reports seen ads of the newer back ends to the shared service, which counts their impressions. */
-export function reportBannerImpressions(ads: readonly ListedAd[], url: RouteName) {
+export function reportZelNextImpressions(ads: readonly ListedAd[], url: RouteName) {
   const zelNextAds = ads.filter((ad) => 'adId' in ad);
   for (const backEnd of new Set(zelNextAds.map((ad) => ad.zelNextCategory))) {
     const adIds = zelNextAds.filter((ad) => ad.zelNextCategory === backEnd).map(({ adId }) => adId);

@@ -1,5 +1,5 @@
 import type { ZelAnalyticsBody } from '@/utils/analytics';
-import { emptyPayload, errorPayload, feature } from '../feature';
+import { createEmptyPayload, createErrorPayload, feature } from '../feature';
 
 const initialState = { fetching: false, error: '' };
 
@@ -11,8 +11,8 @@ export const {
   state: initialState,
   actions: {
     zelAnalyticsRequest: (body?: ZelAnalyticsBody) => ({ body }),
-    zelAnalyticsSuccess: emptyPayload,
-    zelAnalyticsFailure: errorPayload,
+    zelAnalyticsSuccess: createEmptyPayload,
+    zelAnalyticsFailure: createErrorPayload,
   },
   on: {
     zelAnalyticsRequest: () => initialState,

@@ -15,11 +15,11 @@ import { CustomError } from '@/utils/CustomError';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
 import { FavoriteActions } from '../favourites/slice';
-import { integrations } from '../integrations';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { removeStoredToken } from '../persistence';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
+import { sagaIntegrations } from '../sagaIntegrations';
 import { AuthActions } from './slice';
 import { removeUnprotectedPassword } from './storedPassword';
 
@@ -30,7 +30,7 @@ export function setBearerToken(clients: ApiClients, token: string) {
 
 export function* registerLoyaltyPlayer(user: UserRecord) {
   const { gameball } = yield* select((state: RootState) => state.auth.config);
-  if (gameball) integrations.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
+  if (gameball) sagaIntegrations.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
 }
 
 export function* refreshTokenRequest(clients: ApiClients) {
@@ -67,7 +67,7 @@ export function* logout(clients: ApiClients) {
   yield* all([call(removeStoredToken), call(removeUnprotectedPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
-    if (config.gameball) integrations.loyalty?.setPlayer('', '').catch(crashReports.record);
+    if (config.gameball) sagaIntegrations.loyalty?.setPlayer('', '').catch(crashReports.record);
     setBearerToken(clients, '');
     RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
     yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));

@@ -5,9 +5,9 @@ import {
   createAppSelector,
   createLRUArgMemoizeSelector,
   createLRUResultMemoizeSelector,
-  reusePreviousIf,
+  reusePreviousResultIf,
 } from '../selectors/factories';
-import { isEqual } from '../selectors/isEqual';
+import { isDeepEqual } from '../selectors/isDeepEqual';
 
 const selectAuth = (state: RootState) => state.auth;
 
@@ -23,7 +23,7 @@ const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && sta
 export const UserInfoSelector = createAppSelector(
   [selectAuth, selectSignedInUser],
   ({ fetching, error, status }, userInfo) => ({ fetching, userInfo, error, profileUpdated: status }),
-  reusePreviousIf((previous, next: { fetching: boolean }) => next.fetching || isEqual(previous, next)),
+  reusePreviousResultIf((previous, next: { fetching: boolean }) => next.fetching || isDeepEqual(previous, next)),
 );
 
 export const LoginSelector = createLRUArgMemoizeSelector([selectAuth], ({ fetching, error, status, message }) => ({

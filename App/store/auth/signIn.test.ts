@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { credentials } from '@/platform/credentials.web';
 import { registerFlashMessageHost } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import { integrations } from '../integrations';
+import { sagaIntegrations } from '../sagaIntegrations';
 import { RegistrationActions } from '../signUp/slice';
 import { startTestApp, storeSession } from '../testHarness';
 import { AuthActions } from './slice';
@@ -29,12 +29,12 @@ test.each([
     'POST site/api/v4/register': sessionResponse,
   });
   credentials.problem = 'other';
-  integrations.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
+  sagaIntegrations.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
   store.dispatch(AuthActions.setConfigSetting({ gameball: true }));
   store.dispatch(request);
   await vi.advanceTimersByTimeAsync(50);
-  expect(integrations.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
-  integrations.loyalty = undefined;
+  expect(sagaIntegrations.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
+  sagaIntegrations.loyalty = undefined;
   expect(store.getState().auth).toMatchObject({ authToken: 'new', auth: { uid: 7 }, error: '', fetching: false });
   expect(store.getState().registrationData).toEqual({ fetching: false, error: '' });
 

@@ -1,7 +1,7 @@
 import type { Id } from '@/services/records/schema';
-import type { ConfigSwitches } from '@/services/records/settings';
+import type { FeatureFlags } from '@/services/records/settings';
 import type { UserRecord } from '@/services/records/users';
-import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
 
 export interface ProfileUpdatePayload {
   password?: string;
@@ -30,7 +30,7 @@ const signedOutState = {
   /** When the token expires, as Unix time in seconds. */
   expiry: undefined as number | undefined,
   /** Feature flags from the shared service, as of the last successful load. */
-  config: {} as ConfigSwitches,
+  config: {} as FeatureFlags,
 };
 export type AuthState = typeof signedOutState;
 
@@ -44,12 +44,12 @@ const clearUser = ({ biometric, lowData, fcmToken, config }: AuthState): AuthSta
 
 /** User records of the main site don't contain the rewards tier, so the known tier is kept. */
 const storeUser = (state: AuthState, user: UserRecord) => {
-  setIdle(state);
+  clearLoadingState(state);
   state.auth = { ...user, subscriptionTypeId: state.auth?.subscriptionTypeId };
 };
 
 const storeNotificationSetting = (state: AuthState, { notificationEnabled }: { notificationEnabled: boolean }) => {
-  setIdle(state);
+  clearLoadingState(state);
   state.notificationEnabled = notificationEnabled;
 };
 
@@ -62,10 +62,10 @@ export const {
 } = feature({
   state: signedOutState,
   actions: {
-    switchBiometric: emptyPayload,
-    switchLowData: emptyPayload,
-    closeAccountRequest: emptyPayload,
-    userDetailRequest: emptyPayload,
+    switchBiometric: createEmptyPayload,
+    switchLowData: createEmptyPayload,
+    closeAccountRequest: createEmptyPayload,
+    userDetailRequest: createEmptyPayload,
     subscriptionTypeIdSuccess: (subscriptionTypeId?: number) => ({ subscriptionTypeId }),
     userDetailSuccess: (user: UserRecord) => ({ user }),
     closeAccountSuccess: (status: boolean) => ({ status }),
@@ -76,30 +76,30 @@ export const {
       loginMedium,
     }),
     loginSuccess: (token: string, user: UserRecord, expiry?: number) => ({ token, user, expiry }),
-    loginFailure: errorPayload,
+    loginFailure: createErrorPayload,
     passwordReq: (name: string) => ({ name }),
     passwordReqSuccess: (message: string) => ({ message }),
-    passwordReqFailure: errorPayload,
+    passwordReqFailure: createErrorPayload,
     updateProfileRequest: (userData: ProfileUpdatePayload) => ({ userData }),
-    updateProfileFailure: errorPayload,
-    closeAccountFailure: errorPayload,
+    updateProfileFailure: createErrorPayload,
+    closeAccountFailure: createErrorPayload,
     updateProfileSuccess: (user: UserRecord, status: boolean) => ({ user, status }),
-    verifiedUserProfile: emptyPayload,
+    verifiedUserProfile: createEmptyPayload,
     setFcmToken: (fcmToken: string) => ({ fcmToken }),
-    getNotificationSettingRequest: emptyPayload,
+    getNotificationSettingRequest: createEmptyPayload,
     getNotificationSettingSuccess: createNotificationPayload,
-    getNotificationSettingFailure: errorPayload,
+    getNotificationSettingFailure: createErrorPayload,
     updateNotificationSettingRequest: (send_notification: number | string) => ({ send_notification }),
     updateNotificationSettingSuccess: createNotificationPayload,
-    updateNotificationSettingFailure: errorPayload,
-    resetError: emptyPayload,
-    resetStatus: emptyPayload,
-    logoutRequest: emptyPayload,
-    logoutSuccess: emptyPayload,
-    refreshTokenRequest: emptyPayload,
+    updateNotificationSettingFailure: createErrorPayload,
+    resetError: createEmptyPayload,
+    resetStatus: createEmptyPayload,
+    logoutRequest: createEmptyPayload,
+    logoutSuccess: createEmptyPayload,
+    refreshTokenRequest: createEmptyPayload,
     refreshTokenSuccess: (token: string, expiry?: number) => ({ token, expiry }),
-    refreshTokenFailure: errorPayload,
-    setConfigSetting: (config: ConfigSwitches) => ({ config }),
+    refreshTokenFailure: createErrorPayload,
+    setConfigSetting: (config: FeatureFlags) => ({ config }),
   },
   on: {
     switchBiometric: (state) => {
@@ -115,7 +115,7 @@ export const {
       state.error = '';
     },
     subscriptionTypeIdSuccess: (state, { subscriptionTypeId }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.auth = { ...state.auth, subscriptionTypeId };
     },
     userDetailSuccess: (state, { user }) => {
@@ -131,7 +131,7 @@ export const {
     loginFailure: setError,
     passwordReq: (state) => ({ ...clearUser(state), fetching: true }),
     passwordReqSuccess: (state, { message }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.message = message;
     },
     passwordReqFailure: setError,
@@ -147,7 +147,7 @@ export const {
       state.status = status;
     },
     verifiedUserProfile: (state) => {
-      setIdle(state);
+      clearLoadingState(state);
       if (state.auth) state.auth.user_verified = 'Yes';
     },
     setFcmToken: (state, { fcmToken }) => {

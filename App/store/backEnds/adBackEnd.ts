@@ -2,7 +2,7 @@ import type { SagaGenerator } from 'typed-redux-saga';
 import type { AdListItemRecord, ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { AdOwner } from '@/services/records/ads';
-import type { PackageRecord, Payment } from '@/services/records/packages';
+import type { PackageRecord, PurchaseResponse } from '@/services/records/packages';
 import type { StatusResponse } from '@/services/records/responses';
 import type { Id } from '@/services/records/schema';
 import type { ApiClients } from '../apiClients';
@@ -10,7 +10,7 @@ import type { SubCategoryFeaturedActions } from '../categories/slice';
 import type { PackagesActions } from '../packages/slice';
 import type { AdPayload } from '../posting/payload';
 import type { PostedAdResult } from '../posting/slice';
-import type { SearchRequest } from '../search/searchValues';
+import type { SearchRequestParams } from '../search/searchValues';
 
 export interface OwnedAdIds {
   nid: Id;
@@ -58,7 +58,7 @@ export interface AdBackEnd {
 
   /** `packages` loads what can be bought for an ad, `pay` returns the payment page. */
   packages(clients: ApiClients, request: RequestAction<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
-  pay(clients: ApiClients, purchase: RequestAction<'packagesBuyRequest'>): SagaGenerator<Payment>;
+  pay(clients: ApiClients, purchase: RequestAction<'packagesBuyRequest'>): SagaGenerator<PurchaseResponse>;
 
   /**
    * Checks whether the user may post in a category, and loads what the form needs. `path` holds the ids of the selected
@@ -79,7 +79,7 @@ export interface ListPageRequest {
   isQuiet?: boolean;
 }
 
-export type MyAdsListing = 'active' | 'draft' | 'archive';
+export type MyAdsListName = 'active' | 'draft' | 'archive';
 
 /** All ids that back ends use for a seller. A back end returns no ads if the id that it needs is missing. */
 export interface SellerIds {
@@ -91,7 +91,7 @@ export interface SellerIds {
 
 /** A back end whose ads appear in the lists of the app. Rewards offers have separate lists. */
 export interface ListingBackEnd extends AdBackEnd {
-  mine(clients: ApiClients, listing: MyAdsListing, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
+  mine(clients: ApiClients, listing: MyAdsListName, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   sellers(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favourites(clients: ApiClients, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favouriteCount(clients: ApiClients): SagaGenerator<number>;
@@ -100,7 +100,7 @@ export interface ListingBackEnd extends AdBackEnd {
    * favourite marks.
    */
   savedAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
-  search(clients: ApiClients, request: SearchRequest, page: number): SagaGenerator<AdListPage>;
+  search(clients: ApiClients, request: SearchRequestParams, page: number): SagaGenerator<AdListPage>;
   featured(clients: ApiClients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
 }
 

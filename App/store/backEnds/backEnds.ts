@@ -1,33 +1,33 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import type { BackEnd } from '@/config/BackEnds';
-import { type AdsBySection, getAdSection } from '../adLists';
+import { type AdsBySection, getSectionOfBackEnd } from '../adLists';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdBackEnd, AdListPage, ListingBackEnd } from './adBackEnd';
+import { mainSiteBackEnd } from './mainSite';
 import { propertiesBackEnd } from './properties';
 import { rewardsBackEnd } from './rewards';
-import { siteBackEnd } from './site';
 import { vehiclesBackEnd } from './vehicles';
 
 const backEnds: Readonly<Record<BackEnd, AdBackEnd>> = {
-  '': siteBackEnd,
+  '': mainSiteBackEnd,
   vehicles: vehiclesBackEnd,
   properties: propertiesBackEnd,
   rewards: rewardsBackEnd,
 };
 
-export const getBackEnd = (name?: BackEnd) => backEnds[name || ''];
+export const getBackEndByName = (name?: BackEnd) => backEnds[name || ''];
 
 export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackEnd>> = {
   Properties: propertiesBackEnd,
   Cars: vehiclesBackEnd,
-  Other: siteBackEnd,
+  Other: mainSiteBackEnd,
 };
 
 /**
  * Like `getBackEndByName`, for callers that need the list methods. Rewards offers have separate lists, so their back
  * end is never requested, and the fallback only satisfies the type.
  */
-export const getListingBackEnd = (backEnd: BackEnd) => backEndsBySection[getAdSection(backEnd) ?? 'Other'];
+export const getListingBackEndByName = (backEnd: BackEnd) => backEndsBySection[getSectionOfBackEnd(backEnd) ?? 'Other'];
 
 /**
  * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.

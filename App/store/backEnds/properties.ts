@@ -25,6 +25,7 @@ import type { RootState } from '../RootReducers';
 import { createPropertySearchQuery } from '../search/queries';
 import type { ListingBackEnd } from './adBackEnd';
 import { callAndCheckStatus, callBackEnd, throwInvalidResponse, throwRejection, throwUnsupported } from './callBackEnd';
+import { mainSiteBackEnd } from './mainSite';
 import {
   createMyAdsQuery,
   createPageQuery,
@@ -32,8 +33,7 @@ import {
   toAdListPage,
   toFileField,
   uploadToSignedUrls,
-} from './newerBackEnds';
-import { siteBackEnd } from './site';
+} from './zelNextBackEnds';
 
 const NEWEST_FIRST = SORT_TYPE.MODIFIED_DATE_DESC;
 const ALL_CATEGORIES = [...Object.values(PROPERTIES_CATEGORIES_RENT), ...Object.values(PROPERTIES_CATEGORIES_SALE)];
@@ -63,7 +63,7 @@ export const propertiesBackEnd: ListingBackEnd = {
     );
     return { ad: adDetail, related: () => loadSimilarProperties(clients, ad, adDetail) };
   },
-  report: siteBackEnd.report,
+  report: mainSiteBackEnd.report,
   mark: ({ properties }, adId, favorite) =>
     callBackEnd(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
 

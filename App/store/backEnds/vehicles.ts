@@ -8,7 +8,7 @@ import { transformCarAds, transformCarDetailAd } from '@/services/adapters/vehic
 import type { VehicleAd } from '@/services/records/vehicles';
 import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
-import { type AdPayload, omitAppFields } from '../posting/payload';
+import { type AdPayload, omitAppOnlyFields } from '../posting/payload';
 import { storePostingPermission } from '../posting/permission';
 import { createCarSearchQuery } from '../search/queries';
 import type { ListingBackEnd } from './adBackEnd';
@@ -20,7 +20,7 @@ import {
   toAdListPage,
   toFileField,
   uploadToSignedUrls,
-} from './newerBackEnds';
+} from './zelNextBackEnds';
 
 const NEWEST_FIRST = SORT_TYPE.UPDATED_DATE_DESC;
 
@@ -63,7 +63,7 @@ export const vehiclesBackEnd: ListingBackEnd = {
     yield* uploadToSignedUrls(vehicles, 'picture', pictures, pictures.generatedPathImages);
     const documents = generatingDocsData(ad.title, reports ?? []);
     yield* uploadToSignedUrls(vehicles, 'document', documents, documents.generatedPathReports);
-    const { subcategoryId, ...car } = omitAppFields(ad);
+    const { subcategoryId, ...car } = omitAppOnlyFields(ad);
     const request = {
       ...(ad.nid ? omitChangedLists(car) : car),
       ...(images?.length ? { imageOrders: pictures.imageOrders } : {}),

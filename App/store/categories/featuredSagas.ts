@@ -5,10 +5,10 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { callServer } from '@/services/callServer';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { filterSiteAds, getNewerBackEndAdIds } from '../adLists';
-import { recordImpressions, reportBannerImpressions } from '../analytics/impressions';
+import { filterMainSiteAds, getZelNextAdIds } from '../adLists';
+import { recordImpressions, reportZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
-import { getListingBackEnd } from '../backEnds/backEnds';
+import { getListingBackEndByName } from '../backEnds/backEnds';
 import { reportAndGetMessage } from '../reportError';
 import { SubCategoryFeaturedActions } from './slice';
 
@@ -19,11 +19,11 @@ export function* getSubCategoryFeatured(
   clients: ApiClients,
   level: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
 ) {
-  const backEnd = getListingBackEnd(getFeaturedAdsBackEnd(level.top_category));
+  const backEnd = getListingBackEndByName(getFeaturedAdsBackEnd(level.top_category));
   try {
     const ads = yield* backEnd.featured(clients, level);
     yield* storeFeaturedAds(level.category, ads);
-    yield* loadFavouriteMarks(level.category, backEnd.savedAmong(clients, getNewerBackEndAdIds(ads)));
+    yield* loadFavouriteMarks(level.category, backEnd.savedAmong(clients, getZelNextAdIds(ads)));
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(reportAndGetMessage(error)));
   }
@@ -53,8 +53,8 @@ export function* getJobSubCategoryFeatured(
 
 function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
   yield* put(subCategoryFeaturedSuccess({ [level]: [...ads] }));
-  yield* recordImpressions(filterSiteAds(ads), 'view');
-  reportBannerImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
+  yield* recordImpressions(filterMainSiteAds(ads), 'view');
+  reportZelNextImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
 }
 
 /** Loads the favourite marks when the ads are already on screen. If this fails, the ads are shown without marks. */

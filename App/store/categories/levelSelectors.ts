@@ -8,16 +8,21 @@ import {
   createLRUMemoizeSelector,
   createLRUResultMemoizeSelector,
   createResultWeakMapMemoizeSelector,
-  reusePreviousWhileReloading,
+  reusePreviousResultWhileReloading,
 } from '../selectors/factories';
-import { type CategoryPath, categoryData, getCategoryIdArgument, getPathArgument } from './selectorArguments';
-import { getLevelKey, type SubCategoryEntry } from './slice';
+import {
+  type CategoryPath,
+  categoryData,
+  getCategoryIdArgument,
+  getSubCategoryPathArgument,
+} from './selectorArguments';
+import { type CategoryOrShowroom, getCategoryLevelKey } from './slice';
 import { findSubCategories } from './treeSelectors';
 
 // Selectors for browsing below a top category. Each level is loaded when the user opens it.
 
-const isCategory = (entry: SubCategoryEntry): entry is CategoryNode => 'name' in entry;
-const isShowroom = (entry: SubCategoryEntry): entry is Showroom => !isCategory(entry);
+const isCategory = (entry: CategoryOrShowroom): entry is CategoryNode => 'name' in entry;
+const isShowroom = (entry: CategoryOrShowroom): entry is Showroom => !isCategory(entry);
 
 const selectLevelEntries = (
   { categoryData: { subCategories } }: RootState,
@@ -26,7 +31,7 @@ const selectLevelEntries = (
 ) => subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
 
 const selectLevelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: CategoryPath = []) =>
-  levelErrors[getLevelKey(categoryId, path.at(-1))] ?? '';
+  levelErrors[getCategoryLevelKey(categoryId, path.at(-1))] ?? '';
 
 /** Ids of the sub-categories of a level. Until the level is loaded, they come from the category tree. */
 export const getSubCategoryIds = (state: RootState, categoryId: Id, path: CategoryPath = []): readonly Id[] => {
@@ -41,7 +46,7 @@ const getListId = (_: RootState, categoryId: Id = '', path: CategoryPath = []) =
 
 /** The titles of the sub-categories in a path. Levels that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
-  [categoryData, getCategoryIdArgument, getPathArgument],
+  [categoryData, getCategoryIdArgument, getSubCategoryPathArgument],
   ({ subCategories }, categoryId, path) =>
     path.flatMap((id, index) => {
       const level = subCategories?.[categoryId]?.[path[index - 1] ?? categoryId];
@@ -72,7 +77,7 @@ export const SubCategorySelector = createAppSelector(
         translation,
       })),
   }),
-  reusePreviousWhileReloading('subCategories'),
+  reusePreviousResultWhileReloading('subCategories'),
 );
 
 /** Whether the last category of an id path has sub-categories, and how many ads it has. */
@@ -114,10 +119,10 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 );
 
 export const SubCategoryFeaturedSelector = createAppSelector(
-  [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getPathArgument, getListId],
+  [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getSubCategoryPathArgument, getListId],
   ({ fetching, error, featuredItems }, categoryId, path, of) => {
     const ads = featuredItems?.[path.at(-1) ?? categoryId];
     return { of, isLoaded: ads !== undefined, fetching, error, items: toFeaturedCards(ads, categoryId) };
   },
-  reusePreviousWhileReloading('items'),
+  reusePreviousResultWhileReloading('items'),
 );

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { AdOptionsActions } from '../adOptions/slice';
 import { startTestApp } from '../testHarness';
 import { SubCategorySelector } from './levelSelectors';
-import { hasCategoriesAndOptions } from './sagas';
+import { hasLoadedCategoriesAndOptions } from './sagas';
 import { CategorySelector } from './selectors';
 import { CategoryActions } from './slice';
 
@@ -79,7 +79,7 @@ test('empty option lists count as loaded', async () => {
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(10);
   expect(store.getState().categoryData).toMatchObject({ fetching: false, error: '' });
-  expect(hasCategoriesAndOptions(store.getState())).toBe(true);
+  expect(hasLoadedCategoriesAndOptions(store.getState())).toBe(true);
 });
 
 test.each([

@@ -6,11 +6,11 @@ import { initiateQuery } from '@/services/initiateQuery';
 import type { CategoryNode } from '@/services/records/categories';
 import type { Id } from '@/services/records/schema';
 import { SharedApi } from '@/services/SharedApi';
-import { hasFormOptions, loadFormOptions } from '../adOptions/loadFormOptions';
+import { hasLoadedFormOptions, loadFormOptions } from '../adOptions/loadFormOptions';
 import type { ApiClients } from '../apiClients';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
-import { CategoryActions, getLevelKey } from './slice';
+import { CategoryActions, getCategoryLevelKey } from './slice';
 
 const { getCategoriesData } = SharedApi.endpoints;
 
@@ -34,8 +34,8 @@ export function* loadCategoryTree(refreshing: boolean) {
   yield* put(result.data ? CategoryActions.getCategorySuccess(result.data, refreshing) : createFailureAction(result));
 }
 
-export const hasCategoriesAndOptions = (state: RootState) =>
-  getCategoriesData.select({})(state).isSuccess && hasFormOptions(state);
+export const hasLoadedCategoriesAndOptions = (state: RootState) =>
+  getCategoriesData.select({})(state).isSuccess && hasLoadedFormOptions(state);
 
 export function* getSubCategory(
   _: ApiClients,
@@ -59,7 +59,7 @@ function* storeLevelResult(level: Id, categoryId: Id, result: QueryResult) {
   yield* put(
     result.data
       ? CategoryActions.getSubCategorySuccess({ [level]: result.data }, categoryId)
-      : createFailureAction(result, getLevelKey(categoryId, level)),
+      : createFailureAction(result, getCategoryLevelKey(categoryId, level)),
   );
 }
 
@@ -72,6 +72,8 @@ export function* getShowroomsListing(
     const { res } = yield* callServer(main.getShowrooms, query, false, true);
     yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items }, category));
   } catch (error) {
-    yield* put(CategoryActions.getCategoryFailure(reportAndGetMessage(error), getLevelKey(category, subCategory)));
+    yield* put(
+      CategoryActions.getCategoryFailure(reportAndGetMessage(error), getCategoryLevelKey(category, subCategory)),
+    );
   }
 }

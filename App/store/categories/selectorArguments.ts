@@ -8,8 +8,8 @@ export type CategoryPath = readonly Id[];
 
 export const categoryData = (state: RootState) => state.categoryData;
 export const getCategoryIdArgument = (_: RootState, categoryId: Id = '') => categoryId;
-export const getPathArgument = (_: RootState, _categoryId: Id = '', path: CategoryPath = []) => path;
-export const getIdPathArgument = (_: RootState, idPath: CategoryPath) => idPath;
+export const getSubCategoryPathArgument = (_: RootState, _categoryId: Id = '', path: CategoryPath = []) => path;
+export const getFullPathArgument = (_: RootState, idPath: CategoryPath) => idPath;
 
 export const findTopCategory = ({ categoryData: { categories } }: RootState, categoryId: Id = '') =>
   categories.find(({ id }) => id === categoryId);

@@ -2,7 +2,7 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import type { CategoryNode } from '@/services/records/categories';
 import type { RootState } from '../RootReducers';
-import { createAppSelector, createLRUMemoizeSelector, reusePreviousWhileReloading } from '../selectors/factories';
+import { createAppSelector, createLRUMemoizeSelector, reusePreviousResultWhileReloading } from '../selectors/factories';
 import { categoryData, findTopCategory, getCategoryIdArgument } from './selectorArguments';
 
 /** The app shows "Cars" as a category of its own, so the category that contains it is renamed to "Other Vehicles". */
@@ -40,7 +40,7 @@ export const CategorySelector = createAppSelector(
       categoryField: carsFirst && records.length ? addCarsCategory(records) : records,
     };
   },
-  reusePreviousWhileReloading('categoryField'),
+  reusePreviousResultWhileReloading('categoryField'),
 );
 
 export const CategoryRefreshingSelector = (state: RootState) => state.categoryData.refreshing;

@@ -3,11 +3,11 @@ import type { ListedAd } from '@/services/records/adCards';
 import type { CategoryNode, Showroom } from '@/services/records/categories';
 import type { Id } from '@/services/records/schema';
 import { setFavoriteInLists } from '../adLists';
-import { errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { clearLoadingState, createErrorPayload, feature, setError, setFetching } from '../feature';
 
-export type SubCategoryEntry = CategoryNode | Showroom;
+export type CategoryOrShowroom = CategoryNode | Showroom;
 
-type SubCategoryLists = Record<string, readonly SubCategoryEntry[]>;
+type SubCategoryLists = Record<string, readonly CategoryOrShowroom[]>;
 
 const initialState = {
   error: '',
@@ -25,7 +25,7 @@ const initialState = {
 };
 type CategoriesState = typeof initialState;
 
-export const getLevelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
+export const getCategoryLevelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
 
 const startLevelLoad = (
   state: CategoriesState,
@@ -75,16 +75,17 @@ export const {
       state.error = '';
       if (refreshing) state.refreshing = true;
     },
-    getSubCategory: (state, request) => startLevelLoad(state, request, getLevelKey(request.parentId, request.category)),
+    getSubCategory: (state, request) =>
+      startLevelLoad(state, request, getCategoryLevelKey(request.parentId, request.category)),
     getShowrooms: (state, request) =>
-      startLevelLoad(state, request, getLevelKey(request.category, request.subCategory)),
+      startLevelLoad(state, request, getCategoryLevelKey(request.category, request.subCategory)),
     getJobSubCategory: (state, request) => {
-      startLevelLoad(state, request, getLevelKey(request.category));
+      startLevelLoad(state, request, getCategoryLevelKey(request.category));
       state.fetching = true;
       state.subCategoryFetching = true;
     },
     getCategorySuccess: (state, { categories, refreshing }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.refreshing = false;
       const knownCategories = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
       state.categories = categories.map((category) => ({ ...knownCategories.get(category.id), ...category }));
@@ -148,7 +149,7 @@ export const {
       favorite,
       zelNextCategory,
     }),
-    subCategoryFeaturedFailure: errorPayload,
+    subCategoryFeaturedFailure: createErrorPayload,
     removeSubcategoryFeatured: (subCategoryId: string | readonly string[]) => ({ subCategoryId }),
     markSubcategoryFeaturedFavorite: (category: Id, adIds: readonly Id[]) => ({ category, adIds }),
   },
@@ -156,7 +157,7 @@ export const {
     getSubCategoryFeatured: setFetching,
     getJobSubCategoryFeatured: setFetching,
     subCategoryFeaturedSuccess: (state, { items }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.featuredItems = { ...state.featuredItems, ...items };
     },
     subCategoryFeaturedFavoriteStatus: (state, { id, favorite, zelNextCategory }) =>
@@ -166,7 +167,7 @@ export const {
       for (const level of [subCategoryId].flat()) delete state.featuredItems?.[level];
     },
     markSubcategoryFeaturedFavorite: (state, { category, adIds }) => {
-      setIdle(state);
+      clearLoadingState(state);
       for (const ad of state.featuredItems?.[category] ?? [])
         if ('adId' in ad && adIds.includes(ad.adId)) ad.isFavorite = true;
     },

@@ -5,15 +5,15 @@ import {
   createAppSelector,
   createLRUResultMemoizeSelector,
   createResultWeakMapMemoizeSelector,
-  reusePreviousWhileReloading,
+  reusePreviousResultWhileReloading,
 } from '../selectors/factories';
 import {
   type CategoryPath,
   categoryData,
   findTopCategory,
   getCategoryIdArgument,
-  getIdPathArgument,
-  getPathArgument,
+  getFullPathArgument,
+  getSubCategoryPathArgument,
 } from './selectorArguments';
 
 // Selectors of the complete category tree, which is used to post ads.
@@ -31,7 +31,7 @@ const toSubCategoryOption = ({ id, name, translation }: CategoryNode) => ({
 });
 
 export const CreationSubCategorySelector = createAppSelector(
-  [categoryData, getIdPathArgument],
+  [categoryData, getFullPathArgument],
   ({ fetching, subCategoryFetching, error, categories }, idPath) => ({
     of: idPath.join('/'),
     fetching,
@@ -39,7 +39,7 @@ export const CreationSubCategorySelector = createAppSelector(
     error,
     subCategories: findSubCategories(categories, idPath).map(toSubCategoryOption),
   }),
-  reusePreviousWhileReloading('subCategories'),
+  reusePreviousResultWhileReloading('subCategories'),
 );
 
 export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: CategoryPath) =>
@@ -51,7 +51,7 @@ export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =
 
 /** The units that a price can refer to in a category, such as "per day". */
 export const PriceTagSelector = createResultWeakMapMemoizeSelector(
-  [findTopCategory, getCategoryIdArgument, getPathArgument],
+  [findTopCategory, getCategoryIdArgument, getSubCategoryPathArgument],
   (category, categoryId, path) =>
     Object.entries(category?.priceType?.[path.at(-1) ?? categoryId] ?? {}).map(([id, name]) => ({ id, name })),
 );

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature, setError, setIdle } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError } from '../feature';
 
 export type Coordinates = [longitude: Id, latitude: Id];
 
@@ -17,7 +17,7 @@ export const {
 } = feature({
   state: initialState,
   actions: {
-    resetCoordinates: emptyPayload,
+    resetCoordinates: createEmptyPayload,
     getCoordinates: (location_tid?: Id, location?: string, zone?: Id, building?: Id, street?: Id) => ({
       location_tid,
       location,
@@ -33,14 +33,14 @@ export const {
       cityId,
     }),
     getCoordinatesSuccess: (coordinates: Coordinates) => ({ coordinates }),
-    getCoordinatesFailure: errorPayload,
+    getCoordinatesFailure: createErrorPayload,
   },
   on: {
     resetCoordinates: () => initialState,
     getCoordinates: startSearch,
     getPropertiesCoordinates: startSearch,
     getCoordinatesSuccess: (state, { coordinates }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.coordinates = coordinates;
     },
     getCoordinatesFailure: setError,

@@ -8,10 +8,10 @@ import { initiateQuery } from '@/services/initiateQuery';
 import type { Id } from '@/services/records/schema';
 import { showErrorMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import { getAdSection } from '../adLists';
+import { getSectionOfBackEnd } from '../adLists';
 import { recordImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
-import { backEndsBySection, getBackEnd, loadAdsBySection } from '../backEnds/backEnds';
+import { backEndsBySection, getBackEndByName, loadAdsBySection } from '../backEnds/backEnds';
 import { SubCategoryFeaturedActions } from '../categories/slice';
 import { UserAdsListActions } from '../myAds/slice';
 import type { RootState } from '../RootReducers';
@@ -76,9 +76,9 @@ export function* updateFavoritesItemRequest(
   const favorite = data.action !== '0';
   const backEnd = getBackEndName(category, data.zelNextCategory);
   try {
-    yield* getBackEnd(backEnd).mark(clients, entity_id, favorite);
+    yield* getBackEndByName(backEnd).mark(clients, entity_id, favorite);
     yield* updateFavouriteMark(entity_id, favorite, category, backEnd);
-    yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getAdSection(backEnd)));
+    yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getSectionOfBackEnd(backEnd)));
     if (!favorite) return;
     const user = yield* select((state: RootState) => state.auth.auth);
     reportNewFavourite(backEnd, entity_id, fromSwiper, user?.zelnext_user_id);
@@ -93,9 +93,9 @@ export function* deleteFavoritesItemRequest(
 ) {
   const backEnd = getBackEndName(category, zelNextCategory);
   try {
-    yield* getBackEnd(backEnd).mark(clients, item_id, false);
+    yield* getBackEndByName(backEnd).mark(clients, item_id, false);
     yield* updateFavouriteMark(item_id, false, category, backEnd);
-    yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getAdSection(backEnd)));
+    yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getSectionOfBackEnd(backEnd)));
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
   }

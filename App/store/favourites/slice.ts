@@ -1,7 +1,14 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
-import { type AdsBySection, removeAd } from '../adLists';
-import { emptyPayload, errorPayload, feature, setListError, setListFetching, setListIdle } from '../feature';
+import { type AdsBySection, removeAdById } from '../adLists';
+import {
+  clearListLoadingState,
+  createEmptyPayload,
+  createErrorPayload,
+  feature,
+  setListError,
+  setListFetching,
+} from '../feature';
 
 /** `action` "0" removes the favourite mark, any other value adds it. */
 export interface FavoriteToggleRequest {
@@ -34,7 +41,7 @@ const initialState = {
 
 /** Removes a favourite. If the ad isn't on a loaded page, `count` stays unchanged until the next count request. */
 function removeFavourite(state: typeof initialState, id: Id, section: keyof AdsBySection) {
-  if (removeAd(state.favouriteItems?.[section], id)) state.count = Math.max(0, state.count - 1);
+  if (removeAdById(state.favouriteItems?.[section], id)) state.count = Math.max(0, state.count - 1);
 }
 
 export const {
@@ -53,13 +60,13 @@ export const {
       favorite,
       section,
     }),
-    favoriteItemCountRequest: emptyPayload,
+    favoriteItemCountRequest: createEmptyPayload,
     favoriteItemCountSuccess: (count: number) => ({ count }),
-    favoriteItemCountFailure: errorPayload,
+    favoriteItemCountFailure: createErrorPayload,
     deleteFavoriteRequest: (data: FavoriteDeleteRequest) => ({ data }),
     deleteFavoriteSuccess: (id: Id, section?: keyof AdsBySection) => ({ id, section }),
-    favoriteResetError: emptyPayload,
-    resetFavoriteState: emptyPayload,
+    favoriteResetError: createEmptyPayload,
+    resetFavoriteState: createEmptyPayload,
   },
   on: {
     favoriteListRequest: (state, request) => {
@@ -67,7 +74,7 @@ export const {
       state.adId = undefined;
     },
     favoriteItemsSuccess: (state, { favouriteItems }) => {
-      setListIdle(state);
+      clearListLoadingState(state);
       state.removeFetching = false;
       state.favouriteItems = favouriteItems;
     },
@@ -81,7 +88,7 @@ export const {
       state.error = '';
     },
     updateFavoriteItemSuccess: (state, { entity_id, favorite, section }) => {
-      setListIdle(state);
+      clearListLoadingState(state);
       if (!entity_id || !section) return;
       if (favorite) state.count += 1;
       else removeFavourite(state, entity_id, section);
@@ -107,12 +114,12 @@ export const {
       state.error = '';
     },
     deleteFavoriteSuccess: (state, { id, section }) => {
-      setListIdle(state);
+      clearListLoadingState(state);
       state.removeFetching = false;
       if (id && section) removeFavourite(state, id, section);
     },
     favoriteResetError: (state) => {
-      setListIdle(state);
+      clearListLoadingState(state);
       state.removeFetching = false;
     },
     resetFavoriteState: () => initialState,

@@ -1,5 +1,5 @@
 import { getOfferPrice } from '@rewards/forStore';
-import type { BackEnd, NewerBackEnd } from '@/config/BackEnds';
+import type { BackEnd, ZelNextBackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
@@ -11,10 +11,10 @@ import { getImageUrl } from '@/services/imageUrl';
 import type { AdLabel } from '@/services/records/ads';
 import type { CategoryNode } from '@/services/records/categories';
 import type { HomeAd, HomeAdsByCategory } from '@/services/records/home';
+import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 import type { ListedOffer } from '@/services/records/offers';
 import type { PropertyAd } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
-import type { ListedSiteAd } from '@/services/records/siteAds';
 import type { VehicleAd } from '@/services/records/vehicles';
 
 export interface HomeAdItemRecord {
@@ -51,7 +51,7 @@ export interface HomeSectionEntry {
   isActive: boolean;
 }
 
-const getThumbnailUrl = (uri: string | undefined, backEnd: NewerBackEnd, styleGenerated?: Id) =>
+const getThumbnailUrl = (uri: string | undefined, backEnd: ZelNextBackEnd, styleGenerated?: Id) =>
   uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, backEnd) : '';
 
 interface PicturesAndLabels {
@@ -108,7 +108,7 @@ function fromRewards(offer: ListedOffer, categoryId: number): HomeAdItemRecord {
   };
 }
 
-const fromMainSite = (ad: ListedSiteAd): HomeAdItemRecord => ({
+const fromMainSite = (ad: ListedMainSiteAd): HomeAdItemRecord => ({
   adId: ad.id,
   zelNextCategory: '',
   categoryId: ad.category_id,

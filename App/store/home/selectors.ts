@@ -1,14 +1,14 @@
 import { getOfferPrice } from '@rewards/forStore';
-import type { NewerBackEnd } from '@/config/BackEnds';
+import type { ZelNextBackEnd } from '@/config/BackEnds';
 import type { AdCardRecord } from '@/services/records/adCards';
-import type { AdDetailRecord, OfferDetail, SiteAdDetail } from '@/services/records/adDetails';
+import type { AdDetailRecord, MainSiteAdDetail, OfferDetail } from '@/services/records/adDetails';
 import type { AdOwner } from '@/services/records/ads';
 import type { Id } from '@/services/records/schema';
 import { UserInfoSelector } from '../auth/selectors';
 import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
 import { createLRUMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
-import { isEqual } from '../selectors/isEqual';
+import { isDeepEqual } from '../selectors/isDeepEqual';
 import { type HomeAdItemRecord, type HomeRow, transformHomeSectionList } from './rows';
 
 export interface HomeRowCardItem extends Omit<AdCardRecord, 'id'> {
@@ -42,11 +42,11 @@ export const HomeSectionSelector = createResultWeakMapMemoizeSelector(
 );
 
 type OpenedAd = Omit<
-  SiteAdDetail,
+  MainSiteAdDetail,
   'category' | 'zelNextCategory' | 'user' | 'location' | 'street' | 'building' | 'subcategory_id'
 > &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
-    zelNextCategory?: NewerBackEnd;
+    zelNextCategory?: ZelNextBackEnd;
     user?: AdOwner;
     images?: readonly { url?: string; uri?: string }[];
     propertyCategoryId?: number;
@@ -113,10 +113,10 @@ export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
   {
     memoizeOptions: {
       maxSize: MAX_CACHED_ROWS,
-      equalityCheck: isEqual,
+      equalityCheck: isDeepEqual,
       // Ignores `keyTime`, so that a refresh with the same cards doesn't recreate the row's list.
       resultEqualityCheck: (previous: RowModel, next: RowModel) =>
-        previous.hasMore === next.hasMore && isEqual(previous.items, next.items),
+        previous.hasMore === next.hasMore && isDeepEqual(previous.items, next.items),
     },
   },
 );

@@ -1,6 +1,6 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { reportBannerImpressions } from '../analytics/impressions';
+import { reportZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
 import { backEndsBySection, hasNextPage } from '../backEnds/backEnds';
@@ -41,6 +41,6 @@ function* loadPage(clients: ApiClients, request: Request, page: number): SagaGen
     ? yield* backEnd.sellers(clients, request, pageRequest)
     : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
   yield* recordProfileImpressions(adPage.items, isSellerList);
-  if (isActive) reportBannerImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
+  if (isActive) reportZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
   return adPage;
 }

@@ -1,9 +1,9 @@
 import { put, select } from 'typed-redux-saga';
 import { ANALYTICS_NAVIGATION } from '@/config/AnalyticsConstants';
 import type { ListedAd } from '@/services/records/adCards';
-import type { ListedSiteAd } from '@/services/records/siteAds';
+import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 import { zelAnalytics } from '@/utils/analytics';
-import { filterSiteAds } from '../adLists';
+import { filterMainSiteAds } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
@@ -11,10 +11,10 @@ import type { RootState } from '../RootReducers';
  * Sends an analytics event for each main-site ad in the user's own list or, with `isSellerList`, in a seller's list.
  */
 export function* recordProfileImpressions(ads: readonly ListedAd[], isSellerList: boolean) {
-  const items = filterSiteAds(ads);
+  const items = filterMainSiteAds(ads);
   if (!items.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
-  const getOwnerId = ({ user_id, user }: ListedSiteAd) => {
+  const getOwnerId = ({ user_id, user }: ListedMainSiteAd) => {
     if (!isSellerList) return userId;
     const sellerId = String(user_id ?? user?.userId ?? '');
     return sellerId === userId ? '' : sellerId;

@@ -1,7 +1,7 @@
 import { all, put, type SagaGenerator } from 'typed-redux-saga';
 import type { AdsBySection } from '../adLists';
 import type { ApiClients } from '../apiClients';
-import type { MyAdsListing } from '../backEnds/adBackEnd';
+import type { MyAdsListName } from '../backEnds/adBackEnd';
 import { loadAdsBySection } from '../backEnds/backEnds';
 import { reportAndGetMessage } from '../reportError';
 import { recordProfileImpressions } from './impressions';
@@ -19,7 +19,7 @@ type ResultActions = {
   failed: (error: string) => { type: string };
 };
 
-const loadTab = (listing: MyAdsListing, { stored, failed }: ResultActions) =>
+const loadTab = (listing: MyAdsListName, { stored, failed }: ResultActions) =>
   function* (clients: ApiClients): SagaGenerator<void> {
     try {
       const ads = yield* loadAdsBySection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE));

@@ -2,16 +2,16 @@ import type { BackEnd } from '@/config/BackEnds';
 import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { type AdsBySection, removeAd } from '../adLists';
+import { type AdsBySection, removeAdById } from '../adLists';
 import {
-  emptyPayload,
-  errorPayload,
+  clearListLoadingState,
+  createEmptyPayload,
+  createErrorPayload,
   feature,
   setFetching,
-  setKeyedListFetching,
+  setFetchingAndClearOtherList,
   setListError,
   setListFetching,
-  setListIdle,
 } from '../feature';
 
 const initialTabState = {
@@ -31,12 +31,12 @@ const startTabLoad = (state: TabState) => {
   state.refreshing = false;
 };
 const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdsBySection }) => {
-  setListIdle(state);
+  clearListLoadingState(state);
   state.userAdItems = userAdItems;
 };
 const removeFromTab = (state: TabState, { id, section }: ReturnType<typeof createAdPayload>) => {
-  setListIdle(state);
-  if (section) removeAd(state.userAdItems?.[section], id);
+  clearListLoadingState(state);
+  if (section) removeAdById(state.userAdItems?.[section], id);
 };
 
 // All three tables below contain `initialListingLoading`, so that one action sets all tabs to loading.
@@ -50,10 +50,10 @@ export const {
   actions: {
     userActiveAdRequest: createListRequestPayload,
     userActiveAdSuccess: createListPayload,
-    userActiveAdFailure: errorPayload,
+    userActiveAdFailure: createErrorPayload,
     updateActiveAdsData: createAdPayload,
-    initialListingLoading: emptyPayload,
-    userActiveAdReset: emptyPayload,
+    initialListingLoading: createEmptyPayload,
+    userActiveAdReset: createEmptyPayload,
   },
   on: {
     userActiveAdRequest: setListFetching,
@@ -74,17 +74,17 @@ export const {
   actions: {
     userDraftAdRequest: createListRequestPayload,
     userDraftAdItemsSuccess: createListPayload,
-    userDraftAdItemsFailure: errorPayload,
+    userDraftAdItemsFailure: createErrorPayload,
     userDraftAdDelete: (nid: Id, section?: keyof AdsBySection) => ({ nid, section }),
-    initialListingLoading: emptyPayload,
-    userDraftAdItemsReset: emptyPayload,
+    initialListingLoading: createEmptyPayload,
+    userDraftAdItemsReset: createEmptyPayload,
   },
   on: {
     userDraftAdRequest: setListFetching,
     userDraftAdItemsSuccess: storeTab,
     userDraftAdItemsFailure: setListError,
     userDraftAdDelete: (state, { nid, section }) => {
-      if (section) removeAd(state.userAdItems?.[section], nid);
+      if (section) removeAdById(state.userAdItems?.[section], nid);
     },
     initialListingLoading: startTabLoad,
     userDraftAdItemsReset: () => initialTabState,
@@ -100,10 +100,10 @@ export const {
   actions: {
     userHistoryAdRequest: createListRequestPayload,
     userHistoryAdSuccess: createListPayload,
-    userHistoryAdFailure: errorPayload,
+    userHistoryAdFailure: createErrorPayload,
     updateUserHistoryData: createAdPayload,
-    initialListingLoading: emptyPayload,
-    userHistoryAdReset: emptyPayload,
+    initialListingLoading: createEmptyPayload,
+    userHistoryAdReset: createEmptyPayload,
   },
   on: {
     userHistoryAdRequest: setListFetching,
@@ -175,13 +175,13 @@ export const {
       listingName: ListingName,
     ) => ({ refreshing, page, user_id, userDrupalId, username, companyUserId, keyword, section, listingName }),
     userAdListSuccess: (items: ListedAd[], page: number, hasMore: boolean) => ({ items, page, hasMore }),
-    userAdListFailure: errorPayload,
+    userAdListFailure: createErrorPayload,
     updateAdListItem: (id: Id, zelNextCategory?: BackEnd) => ({ id, zelNextCategory }),
-    userAdListReset: emptyPayload,
+    userAdListReset: createEmptyPayload,
   },
   on: {
     userAdListRequest: (state, { refreshing, ...asked }) => {
-      setKeyedListFetching(state, initialListState, { refreshing, of: getFullListKey(asked) });
+      setFetchingAndClearOtherList(state, initialListState, { refreshing, of: getFullListKey(asked) });
       state.asked = asked;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
@@ -191,12 +191,12 @@ export const {
       state.items = [...loadedAds, ...newAds];
       // A page without new ads is the last one, unless ads were removed: then a page may repeat earlier ads.
       Object.assign(state, { page, hasMore: hasMore && (newAds.length > 0 || state.gone > 0), gone: 0 });
-      setListIdle(state);
+      clearListLoadingState(state);
     },
     userAdListFailure: setListError,
     updateAdListItem: (state, { id, zelNextCategory }) => {
-      setListIdle(state);
-      if (removeAd(state.items, id, zelNextCategory)) state.gone += 1;
+      clearListLoadingState(state);
+      if (removeAdById(state.items, id, zelNextCategory)) state.gone += 1;
     },
     userAdListReset: () => initialListState,
   },

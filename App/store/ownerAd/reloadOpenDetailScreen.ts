@@ -7,7 +7,7 @@ import { isPlainObject } from '@/services/requestParams';
 import { getAdKeyFromRoute } from '../adDetail/adIdentity';
 import { createAdKey, getAdKey, IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { getBackEnd } from '../backEnds/backEnds';
+import { getBackEndByName } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportUnexpectedError } from '../reportError';
 
@@ -32,7 +32,7 @@ export function* reloadOpenDetailScreen(clients: ApiClients, nid: Id, backEnd: B
   );
   if (!cachedAd) return;
   try {
-    const loadedAd = yield* getBackEnd(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
+    const loadedAd = yield* getBackEndByName(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
     if (loadedAd) yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad));
   } catch (error) {
     reportUnexpectedError(error);

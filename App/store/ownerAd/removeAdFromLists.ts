@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 import type { BackEnd } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { IAdDetailActions } from '../adDetail/slice';
-import { getAdSection } from '../adLists';
+import { getSectionOfBackEnd } from '../adLists';
 import { UserActiveAdActions, UserAdsListActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { SearchItemsActions } from '../search/slice';
 
@@ -19,7 +19,7 @@ const removeActions = {
  * results.
  */
 export function* removeAdFromLists(nid: Id, backEnd: BackEnd, listings: readonly Listing[]) {
-  for (const listing of listings) yield* put(removeActions[listing](nid, getAdSection(backEnd)));
+  for (const listing of listings) yield* put(removeActions[listing](nid, getSectionOfBackEnd(backEnd)));
   yield* put(UserAdsListActions.updateAdListItem(nid, backEnd));
   if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(nid, backEnd));
 }

@@ -1,10 +1,10 @@
 import { delay, put, type SagaGenerator } from 'typed-redux-saga';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
-import { showMyAds } from '@/services/navigation';
+import { resetToMyAds } from '@/services/navigation';
 import type { StatusResponse } from '@/services/records/responses';
 import type { ApiClients } from '../apiClients';
-import { getBackEnd } from '../backEnds/backEnds';
+import { getBackEndByName } from '../backEnds/backEnds';
 import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
 import { reportAndGetMessage } from '../reportError';
 import { reloadOpenDetailScreen } from './reloadOpenDetailScreen';
@@ -43,7 +43,7 @@ const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
 export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'>) {
   const { nid, actionId, zelNextCategory } = ad;
   yield* runOwnerAction(
-    () => getBackEnd(zelNextCategory).act(clients, ad),
+    () => getBackEndByName(zelNextCategory).act(clients, ad),
     t('common:operationSuccess'),
     function* () {
       const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
@@ -59,7 +59,7 @@ const LIST_UPDATE_DELAY_MS = 1000;
 export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {
   yield* runOwnerAction(
     function* () {
-      const response = yield* getBackEnd(ad.zelNextCategory).remove(clients, ad);
+      const response = yield* getBackEndByName(ad.zelNextCategory).remove(clients, ad);
       yield* delay(LIST_UPDATE_DELAY_MS);
       return response;
     },
@@ -70,18 +70,18 @@ export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'
 
 export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshAd'>) {
   yield* runOwnerAction(
-    () => getBackEnd(ad.zelNextCategory).refresh(clients, ad),
+    () => getBackEndByName(ad.zelNextCategory).refresh(clients, ad),
     t('common:refreshAd'),
     () => reloadOpenDetailScreen(clients, ad.nid, ad.zelNextCategory),
   );
   if (!ad.navigateToActive) return;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
-  showMyAds();
+  resetToMyAds();
 }
 
 export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'promoteSubscriberAd'>) {
   yield* runOwnerAction(
-    () => getBackEnd(ad.zelNextCategory).promote(clients, ad),
+    () => getBackEndByName(ad.zelNextCategory).promote(clients, ad),
     t('common:operationSuccess'),
     function* () {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
@@ -94,7 +94,7 @@ export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
 export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'publishSubscriberAd'>) {
   const { nid, publish, zelNextCategory } = ad;
   yield* runOwnerAction(
-    () => getBackEnd(zelNextCategory).publish(clients, ad),
+    () => getBackEndByName(zelNextCategory).publish(clients, ad),
     t('common:operationSuccess'),
     function* () {
       if (publish) {

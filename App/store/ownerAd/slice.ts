@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
 import { OWNER_ACTION_IDS, type OwnerActionName } from '@/config/OwnerActionConstants';
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature, setFetching } from '../feature';
+import { createEmptyPayload, createErrorPayload, feature, setFetching } from '../feature';
 
 const initialState = {
   fetching: false,
@@ -90,8 +90,8 @@ export const {
       propertyTypeId?: Id,
     ) => ({ nid, promote, zelNextCategory, adUserId, userSubscriptionId, propertyTypeId }),
     adSuccess: (message: string) => ({ message }),
-    adFailure: errorPayload,
-    resetOwnerState: emptyPayload,
+    adFailure: createErrorPayload,
+    resetOwnerState: createEmptyPayload,
   },
   on: {
     adAction: (state, { actionId, adType }) => {

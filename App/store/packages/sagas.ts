@@ -3,13 +3,13 @@ import { PackagesType } from '@/config/AdFormConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { isAbsoluteUrl } from '@/services/http';
-import { RootNavigation, showMyAds } from '@/services/navigation';
+import { RootNavigation, resetToMyAds } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
 import { showFlashMessage } from '@/utils/flash';
 import { getAdKeyFromRoute } from '../adDetail/adIdentity';
 import { createAdKey } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { getBackEnd } from '../backEnds/backEnds';
+import { getBackEndByName } from '../backEnds/backEnds';
 import { throwRejection } from '../backEnds/callBackEnd';
 import { UserActiveAdActions } from '../myAds/slice';
 import { reloadOpenDetailScreen } from '../ownerAd/reloadOpenDetailScreen';
@@ -32,7 +32,7 @@ const STATUS_CHECK_TIMEOUT_MS = 3000;
 
 /** Some requests only identify a property by its package type. */
 const findBackEnd = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
-  getBackEnd(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
+  getBackEndByName(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
 
 export function* getPackages(clients: ApiClients, request: ListRequest) {
   closedPayments.clear();
@@ -79,7 +79,7 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
 function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
   try {
     const hints = { type, unpublished: isPublish, isOwn: true };
-    const { labels, actions } = (yield* getBackEnd(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
+    const { labels, actions } = (yield* getBackEndByName(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
     // Owners always have at least one action for their ad, so a response without actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
@@ -118,6 +118,6 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
   const isAdOpen =
     name === NAVIGATION_SCREENS.detailedScreen &&
     getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEnd);
-  if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) showMyAds();
+  if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) resetToMyAds();
   else yield* reloadOpenDetailScreen(clients, adId, backEnd);
 }

@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { PackageRecord } from '@/services/records/packages';
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
 
 interface PackagesRequest {
   packageName?: string;
@@ -66,7 +66,7 @@ export const {
       publishedDate,
     }),
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
-    packagesFailure: errorPayload,
+    packagesFailure: createErrorPayload,
     /**
      * Restores the packages of a screen that is focused again after another screen has replaced them. If `packages` is
      * empty, they are loaded again. A payment may still be in flight.
@@ -92,9 +92,9 @@ export const {
     packagesBuySuccess: (gateway_url: string, startedIn = '') => ({ gateway_url, startedIn }),
     paymentOpened: (ad: AdInPayment) => ({ ad }),
     /** The user has closed the payment page before it reported a result. */
-    paymentClosed: emptyPayload,
-    resetError: emptyPayload,
-    resetOnCall: emptyPayload,
+    paymentClosed: createEmptyPayload,
+    resetError: createEmptyPayload,
+    resetOnCall: createEmptyPayload,
   },
   on: {
     packagesRequest: (_, { type: _type, ...requestParams }) => ({
@@ -103,7 +103,7 @@ export const {
       asked: requestParams,
     }),
     packagesSuccess: (state, { packages }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.packagesList = packages;
     },
     packagesFailure: setError,
@@ -120,7 +120,7 @@ export const {
       state.gatewayURL = '';
     },
     packagesBuySuccess: (state, { gateway_url, startedIn }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.gatewayURL = gateway_url;
       state.startedIn = startedIn;
     },
@@ -129,9 +129,9 @@ export const {
       if (state.gatewayURL) setFetching(state);
       state.gatewayURL = '';
     },
-    resetError: setIdle,
+    resetError: clearLoadingState,
     resetOnCall: (state) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.gatewayURL = '';
     },
   },

@@ -31,7 +31,7 @@ export interface AdPayload {
 /** Saving a draft or publishing it always creates a new ad, even if the draft was saved before. */
 export const isNewAd = ({ nid, is_draft }: AdPayload) => !nid || Boolean(is_draft);
 
-export const omitAppFields = ({
+export const omitAppOnlyFields = ({
   isJob,
   isJobSeeker,
   categoryId,

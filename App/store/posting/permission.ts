@@ -1,7 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
-import type { PropertyPermission } from '@/services/records/properties';
+import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { StatusResponse } from '@/services/records/responses';
 import type { Id } from '@/services/records/schema';
 import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/sagas';
@@ -63,7 +63,7 @@ export function* checkPropertiesPermission(
 
 export function* loadCompanyAgents(
   clients: ApiClients,
-  { userType, subscription }: PropertyPermission,
+  { userType, subscription }: PropertyPostingPermission,
   defaultAgentUid?: Id,
 ) {
   if (userType !== PROPERTIES_USER_TYPE.SUPER_USER || !subscription) return undefined;

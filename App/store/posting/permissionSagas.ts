@@ -3,7 +3,7 @@ import { getBackEndOfCategory } from '@/config/BackEnds';
 import { callServer, ServerCallError } from '@/services/callServer';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
-import { getBackEnd } from '../backEnds/backEnds';
+import { getBackEndByName } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
 import { loadCompanyAgents } from './permission';
@@ -14,7 +14,7 @@ export function* checkClassifiedCreateStatus(
   { categoryId, subcategoryId: path }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
 ) {
   try {
-    yield* getBackEnd(getBackEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
+    yield* getBackEndByName(getBackEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
   } catch (error) {
     const verificationStatus = error instanceof ServerCallError ? error.verification_status : undefined;
     yield* put(ClassifiedCreateActions.checkStatusFailed(reportAndGetMessage(error), verificationStatus));

@@ -8,10 +8,10 @@ import type { Id } from '@/services/records/schema';
 import { sendOnce } from '@/services/sendOnce';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import { lookUp } from '@/utils/ValueHelpers';
-import { getAdSection } from '../adLists';
+import { getSectionOfBackEnd } from '../adLists';
 import type { ApiClients } from '../apiClients';
-import type { MyAdsListing } from '../backEnds/adBackEnd';
-import { getBackEnd, getListingBackEnd, hasNextPage } from '../backEnds/backEnds';
+import type { MyAdsListName } from '../backEnds/adBackEnd';
+import { getBackEndByName, getListingBackEndByName, hasNextPage } from '../backEnds/backEnds';
 import { UserDraftAdActions } from '../myAds/slice';
 import { reloadOpenDetailScreen } from '../ownerAd/reloadOpenDetailScreen';
 import { reloadOpenList } from '../ownerAd/reloadOpenList';
@@ -32,10 +32,10 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
       to: `${backEnd} ${ad.categoryId}`,
       what: ad,
       alike: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
-      send: () => getBackEnd(backEnd).post(clients, ad, posting.categoryId),
+      send: () => getBackEndByName(backEnd).post(clients, ad, posting.categoryId),
     });
     yield* put(AdPostingActions.adPostingSuccess(true, result));
-    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdSection(backEnd)));
+    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getSectionOfBackEnd(backEnd)));
     if (!backEnd) yield* logPostingEvent(ad, result, posting.actionSource);
     if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEnd, result);
   } catch (error) {
@@ -47,8 +47,8 @@ const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_ST
 
 /** Finds the user's ads with the same title, to check whether an earlier posting without a response has succeeded. */
 function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
-  const loadList = (listing: MyAdsListing) =>
-    getListingBackEnd(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
+  const loadList = (listing: MyAdsListName) =>
+    getListingBackEndByName(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
   const { active, draft, archive } = yield* all({
     active: loadList('active'),
     draft: loadList('draft'),

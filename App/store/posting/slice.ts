@@ -1,7 +1,7 @@
 import type { BackEnd } from '@/config/BackEnds';
-import type { PropertyPermission } from '@/services/records/properties';
+import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
 import type { AdPayload } from './payload';
 
 /** The response to a posted ad. The newer back ends send fewer fields than the main site. */
@@ -53,11 +53,11 @@ export const {
     ) => ({ sellerInfo, actionSource, zelNextCategory, categoryId }),
     adImageUploadingSuccess: (uploadImage: UploadedImageRecord) => ({ uploadImage }),
     adPostingSuccess: (isPosted: boolean, postedData: PostedAdResult) => ({ isPosted, postedData }),
-    adPostingFailure: errorPayload,
-    resetAdPostingError: emptyPayload,
-    resetAdPostingState: emptyPayload,
-    resetAdPostingImages: emptyPayload,
-    adPostingComplete: emptyPayload,
+    adPostingFailure: createErrorPayload,
+    resetAdPostingError: createEmptyPayload,
+    resetAdPostingState: createEmptyPayload,
+    resetAdPostingImages: createEmptyPayload,
+    adPostingComplete: createEmptyPayload,
   },
   on: {
     uploadAdFiles: () => ({ ...initialState, fetching: true }),
@@ -66,7 +66,7 @@ export const {
       state.uploadedImages.push(uploadImage);
     },
     adPostingSuccess: (state, { isPosted, postedData }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.isPosted = isPosted;
       state.postedData = postedData;
     },
@@ -91,7 +91,7 @@ const initialCheckState = {
   error: '',
   /** Whether the user may post in the category; null until the response arrives. */
   status: null as boolean | null,
-  properties: null as PropertyPermission | null,
+  properties: null as PropertyPostingPermission | null,
   subscription: false as boolean | Id,
   verification: false as unknown,
 };
@@ -103,15 +103,15 @@ export const {
 } = feature({
   state: initialCheckState,
   actions: {
-    resetCheckStatus: emptyPayload,
+    resetCheckStatus: createEmptyPayload,
     checkStatusRequest: (categoryId: Id, subcategoryId: readonly Id[]) => ({ categoryId, subcategoryId }),
     checkStatusSuccess: (status: boolean, subscription_status: boolean | Id) => ({ status, subscription_status }),
     checkStatusFailed: (error: string, verification_status: unknown) => ({ error, verification_status }),
     checkPropertiesStatusSuccess: (
-      status_code: PropertyPermission['status_code'],
-      userType: PropertyPermission['userType'],
-      subscription: PropertyPermission['subscription'],
-      agent: PropertyPermission['agent'],
+      status_code: PropertyPostingPermission['status_code'],
+      userType: PropertyPostingPermission['userType'],
+      subscription: PropertyPostingPermission['subscription'],
+      agent: PropertyPostingPermission['agent'],
     ) => ({ status_code, userType, subscription, agent }),
     updatePropertiesAgentContact: (contactMobile: string, contactWhatsapp: string) => ({
       contactMobile,
@@ -127,7 +127,7 @@ export const {
       state.properties = null;
     },
     checkStatusSuccess: (state, { status, subscription_status }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.status = status;
       state.subscription = subscription_status;
     },
@@ -159,9 +159,9 @@ export const {
     /** `permission` is the form's copy of the user's posting permission, in case the store no longer contains it. */
     updateAgentContactRequest: (
       contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string },
-      permission: PropertyPermission | null = null,
+      permission: PropertyPostingPermission | null = null,
     ) => ({ contactDetail, permission }),
-    resetPropertiesAgent: emptyPayload,
+    resetPropertiesAgent: createEmptyPayload,
   },
   on: { updateAgentContactRequest: () => ({ fetching: true }), resetPropertiesAgent: () => initialAgentState },
 });

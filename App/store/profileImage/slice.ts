@@ -1,5 +1,5 @@
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
 
 interface UploadedProfileImage {
   fid: Id;
@@ -25,8 +25,8 @@ export const {
     awaitPicture: (fetching: boolean) => ({ fetching }),
     uploadFile: (file: { uri: string; name: string; type: string }) => ({ file }),
     uploadingSuccess: (uploadImage: UploadedProfileImage, fileUrl: string) => ({ uploadImage, fileUrl }),
-    uploadingFailure: errorPayload,
-    resetImageState: emptyPayload,
+    uploadingFailure: createErrorPayload,
+    resetImageState: createEmptyPayload,
   },
   on: {
     awaitPicture: (state, { fetching }) => {
@@ -34,7 +34,7 @@ export const {
     },
     uploadFile: setFetching,
     uploadingSuccess: (state, { uploadImage, fileUrl }) => {
-      setIdle(state);
+      clearLoadingState(state);
       state.sourceFile = fileUrl;
       state.uploadImage = uploadImage;
     },

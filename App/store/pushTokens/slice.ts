@@ -1,4 +1,4 @@
-import { emptyPayload, errorPayload, feature } from '../feature';
+import { createEmptyPayload, createErrorPayload, feature } from '../feature';
 
 const initialState = { error: '' };
 
@@ -10,8 +10,8 @@ export const {
   state: initialState,
   actions: {
     setPushTokensRequest: (device_token: string, push_token: string) => ({ device_token, push_token }),
-    setPushTokensSuccess: emptyPayload,
-    setPushTokensFailure: errorPayload,
+    setPushTokensSuccess: createEmptyPayload,
+    setPushTokensFailure: createErrorPayload,
   },
   on: {
     setPushTokensRequest: () => initialState,

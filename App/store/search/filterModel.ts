@@ -30,13 +30,12 @@ export const getFilterSource = ([top, ...path]: readonly number[]): FilterSource
   path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
 /** Whether the filters of this source define their own request parameters (`paramKey`). */
-export const definesFilterKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
+export const usesParamKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
 /** The key in `SearchValues` that a filter sets. The category filter has the same key for every back end. */
 export const getFilterSearchKey = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
-  (definesFilterKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) ||
-  (lookUp(FILTER_API_PARAM, name) ?? '');
+  (usesParamKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
 
 type Options = RootState['optionsList'];
 type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: number) => OptionTree | undefined;

@@ -6,7 +6,7 @@ import { parseLocationParams } from '@/services/adapters/propertyOptions';
 import type { Id } from '@/services/records/schema';
 import { isArrayOfStrings } from '@/utils/checks';
 import { lookUp } from '@/utils/ValueHelpers';
-import type { SearchRequest, SearchValues } from './searchValues';
+import type { SearchRequestParams, SearchValues } from './searchValues';
 
 // Converts a search to the query parameters of each back end. The main site uses the keys of `SearchValues` themselves.
 
@@ -32,10 +32,10 @@ const trimKeyword = <Values extends { keyword?: string }>(values: Values) => ({
 
 const SHOWROOM_FILTER_NAMES = { vehicle_make: 'make', vehicle_make_model: 'model', vehicle_trim: 'trim' };
 
-const renameShowroomFilters = (request: SearchRequest): SearchRequest =>
+const renameShowroomFilters = (request: SearchRequestParams): SearchRequestParams =>
   SHOWROOM_SUB_IDS.includes(Number(request.cl_category)) ? renameKeys(request, SHOWROOM_FILTER_NAMES) : request;
 
-export function createSiteSearchQuery(request: SearchRequest, page: number): Query {
+export function createMainSiteSearchQuery(request: SearchRequestParams, page: number): Query {
   const query = { ...renameShowroomFilters(trimKeyword(request)), page };
   // On the main site, all mobile devices are in a sub-category that has the same id as the category.
   if (Number(query.im_cl_category) === CATEGORIES_IDS.MobileDevices) query.cl_category ||= query.im_cl_category;
@@ -49,14 +49,14 @@ const MAIN_SITE_KEYS = [
   'cl_category',
 ];
 
-const createZelNextQuery = (request: SearchRequest, page: number): Query => ({
+const createZelNextQuery = (request: SearchRequestParams, page: number): Query => ({
   ...omit(omitEmpty(trimKeyword(request), MUST_SET_FILTER_KEYS), MAIN_SITE_KEYS),
   per_page: 20,
   sort_by: lookUp(ZEL_NEXT_SORT_API_PARAM, request.createsort || request.pricesort),
   cur_page: page,
 });
 
-export function createCarSearchQuery(request: SearchRequest, page: number): Query {
+export function createCarSearchQuery(request: SearchRequestParams, page: number): Query {
   const { isBrandNew, isUsedCar, ...query } = createZelNextQuery(renameShowroomFilters(request), page);
   // Selecting both new and used cars is the same as selecting neither.
   return Boolean(isBrandNew) === Boolean(isUsedCar) ? query : { ...query, isBrandNew: Boolean(isBrandNew) };
@@ -64,7 +64,7 @@ export function createCarSearchQuery(request: SearchRequest, page: number): Quer
 
 /** `childrenOf` returns the known ids below a sub-category or, without an argument, below the whole category. */
 export function createPropertySearchQuery(
-  { propertySubcategories = [], locations, ...request }: SearchRequest,
+  { propertySubcategories = [], locations, ...request }: SearchRequestParams,
   page: number,
   childrenOf: (subCategoryId?: Id) => readonly Id[],
 ): Query {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CategoryActions } from '../categories/slice';
 import { type MockResponse, startTestApp, storeSession } from '../testHarness';
-import { createSearchRequest, type SearchValues } from './searchValues';
+import { createSearchRequestParams, type SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
 
 const { searchItemsRequest, searchJobItemsRequest, searchJobSeekerRequest, searchItemsClear } = SearchItemsActions;
@@ -127,7 +127,7 @@ test.each<[what: string, search: SearchValues, asks: string]>([
   ],
 ])('requests %s', async (_, search, expectedRequest) => {
   const { store, asked, pass } = await startWithCategories();
-  store.dispatch(searchItemsRequest(false, createSearchRequest({ ...defaultValues, ...search }, 0)));
+  store.dispatch(searchItemsRequest(false, createSearchRequestParams({ ...defaultValues, ...search }, 0)));
   await pass();
   expect(normalizeRequest(asked[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
 });
@@ -158,7 +158,7 @@ test('stores the makes of a showroom for its filters', async () => {
     },
   });
   store.dispatch(
-    searchItemsRequest(false, createSearchRequest({ cl_category: [100000032], showroomData: { path: '/s' } }, 0)),
+    searchItemsRequest(false, createSearchRequestParams({ cl_category: [100000032], showroomData: { path: '/s' } }, 0)),
   );
   await pass();
   expect(store.getState().optionsList.showroomFilterValues).toMatchObject({
@@ -169,7 +169,7 @@ test('stores the makes of a showroom for its filters', async () => {
 test('finds nothing, instead of all cars, if the owner of a showroom has no name', async () => {
   const { store, asked, pass, results } = await startWithCategories();
   const search = { im_cl_category: vehicles, cl_category: [100000031], showroomData: { title: 'Dunes' } };
-  store.dispatch(searchItemsRequest(false, createSearchRequest(search, 0)));
+  store.dispatch(searchItemsRequest(false, createSearchRequestParams(search, 0)));
   await pass();
   expect(asked).toEqual([]);
   expect(results()).toMatchObject({ fetching: false, error: '', searchItems: [], count: 0 });
@@ -177,7 +177,11 @@ test('finds nothing, instead of all cars, if the owner of a showroom has no name
 
 const createCarsRequest = (page: number) => `GET vehicles-api/vehicles?per_page=20&cur_page=${page}`;
 const searchCars = (page: 0 | 1, refreshing = false, screen = 'a') =>
-  searchItemsRequest(refreshing, createSearchRequest({ im_cl_category: vehicles, cl_category: [cars] }, page), screen);
+  searchItemsRequest(
+    refreshing,
+    createSearchRequestParams({ im_cl_category: vehicles, cl_category: [cars] }, page),
+    screen,
+  );
 
 test('loads page after page, and marks favourites even if the next page is requested meanwhile', async () => {
   await storeSession('token', 4_000_000_000);

@@ -3,12 +3,12 @@ import { getBackEndOfCategory } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { callServer } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
-import type { SiteSearchResults } from '@/services/records/siteAds';
-import { getNewerBackEndAdIds } from '../adLists';
-import { recordImpressions, reportBannerImpressions } from '../analytics/impressions';
+import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
+import { getZelNextAdIds } from '../adLists';
+import { recordImpressions, reportZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
-import { getListingBackEnd, hasNextPage } from '../backEnds/backEnds';
+import { getListingBackEndByName, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
 import { createJobSearchQuery } from './queries';
@@ -21,13 +21,15 @@ export function* getSearchAdItemsList(
 ) {
   try {
     const page = yield* getPageNumber(searchRequest);
-    const backEnd = getListingBackEnd(getBackEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category));
+    const backEnd = getListingBackEndByName(
+      getBackEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category),
+    );
     const adPage = yield* backEnd.search(clients, searchRequest, page);
     yield* storePage(adPage, page, hasNextPage(adPage, page));
-    reportBannerImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
+    reportZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
     // `spawn` detaches this saga: a request for the next page cancels the search, but must not cancel the favourite
     // marks.
-    yield* spawn(loadFavouriteMarks, backEnd.savedAmong(clients, getNewerBackEndAdIds(adPage.items)));
+    yield* spawn(loadFavouriteMarks, backEnd.savedAmong(clients, getZelNextAdIds(adPage.items)));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportAndGetMessage(error)));
   }
@@ -48,7 +50,11 @@ export function* getSearchJobSeekerList(
 }
 
 /** Pages of jobs vary in size, so only an empty page marks the end of the list. */
-function* searchJobs(operation: ApiOperation<SiteSearchResults>, request: SearchValues, isJobSeekerSearch: boolean) {
+function* searchJobs(
+  operation: ApiOperation<MainSiteSearchResults>,
+  request: SearchValues,
+  isJobSeekerSearch: boolean,
+) {
   try {
     const page = yield* getPageNumber(request);
     const { res } = yield* callServer(operation, createJobSearchQuery(request, page, isJobSeekerSearch));

@@ -58,7 +58,7 @@ export interface SearchValues extends CommonSearchValues {
 }
 
 /** A request for one page of search results. */
-export interface SearchRequest extends CommonSearchValues {
+export interface SearchRequestParams extends CommonSearchValues {
   /** The id of the last selected sub-category. */
   cl_category?: Id;
   /** The ids of all selected sub-categories; only set for properties. */
@@ -81,7 +81,7 @@ export const getSubCategoryPath = ({ cl_category = [] }: SearchValues): readonly
 export const isCarSearch = (values: SearchValues) =>
   getBackEndOfCategory(values.im_cl_category, getSubCategoryPath(values).at(-1)) === 'vehicles';
 
-export function createSearchRequest({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequest {
+export function createSearchRequestParams({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequestParams {
   const path = getSubCategoryPath(values);
   const request = { ...values, cl_category: path.at(-1), page };
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };

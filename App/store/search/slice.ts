@@ -1,9 +1,15 @@
 import type { BackEnd } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { matchesAd, setFavorite } from '../adLists';
-import { errorPayload, feature, setKeyedListFetching, setListError, setListIdle } from '../feature';
-import type { SearchRequest, SearchValues } from './searchValues';
+import { createAdMatcher, setFavorite } from '../adLists';
+import {
+  clearListLoadingState,
+  createErrorPayload,
+  feature,
+  setFetchingAndClearOtherList,
+  setListError,
+} from '../feature';
+import type { SearchRequestParams, SearchValues } from './searchValues';
 
 export const emptySearchState = {
   fetching: false,
@@ -25,10 +31,14 @@ export const emptySearchState = {
 type SearchState = typeof emptySearchState;
 
 const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
-  setKeyedListFetching(state, { ...emptySearchState, showLoading: state.showLoading }, { refreshing, of: screen });
+  setFetchingAndClearOtherList(
+    state,
+    { ...emptySearchState, showLoading: state.showLoading },
+    { refreshing, of: screen },
+  );
 
 const finishLoading = (state: SearchState) => {
-  setListIdle(state);
+  clearListLoadingState(state);
   state.showLoading = false;
 };
 
@@ -39,7 +49,7 @@ export const {
 } = feature({
   state: emptySearchState,
   actions: {
-    searchItemsRequest: (refreshing: boolean, searchRequest: SearchRequest, screen = '') => ({
+    searchItemsRequest: (refreshing: boolean, searchRequest: SearchRequestParams, screen = '') => ({
       refreshing,
       searchRequest,
       screen,
@@ -60,7 +70,7 @@ export const {
       hasMore,
       count,
     }),
-    searchItemsFailure: errorPayload,
+    searchItemsFailure: createErrorPayload,
     searchItemsClear: (showLoading = false, screen?: string) => ({ showLoading, screen }),
     updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: BackEnd) => ({
       id,
@@ -89,11 +99,11 @@ export const {
       screen === state.of ? { ...emptySearchState, showLoading } : state,
     // Favourite marks may arrive while the next page is in flight, so the loading state stays unchanged.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
-      setFavorite(state.searchItems.find(matchesAd(id, zelNextCategory)), favorite);
+      setFavorite(state.searchItems.find(createAdMatcher(id, zelNextCategory)), favorite);
     },
     updateSearchItemsData: (state, { id, zelNextCategory }) => {
       finishLoading(state);
-      const remainingAds = state.searchItems.filter((ad) => !matchesAd(id, zelNextCategory)(ad));
+      const remainingAds = state.searchItems.filter((ad) => !createAdMatcher(id, zelNextCategory)(ad));
       if (remainingAds.length < state.searchItems.length) state.count -= 1;
       state.searchItems = remainingAds;
     },

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature } from '../feature';
+import { createEmptyPayload, createErrorPayload, feature } from '../feature';
 import type { ShowroomData } from '../search/searchValues';
 
 /** `key` is the search text. The history has only one entry per text. */
@@ -26,9 +26,9 @@ export const {
     addSearchRequest: (item: Partial<SearchHistoryEntry>) => ({ item }),
     addSearchItem: (item: SearchHistoryEntry) => ({ item }),
     removeSearchItem: (key: string) => ({ key }),
-    clearSearchHistory: emptyPayload,
-    removeEmptyHistory: emptyPayload,
-    searchHistoryFailure: errorPayload,
+    clearSearchHistory: createEmptyPayload,
+    removeEmptyHistory: createEmptyPayload,
+    searchHistoryFailure: createErrorPayload,
   },
   on: {
     addSearchRequest: (state) => {

@@ -1,11 +1,11 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 import { AdType } from '@/config/AdFormConstants';
 import type { AdCardRecord, AdListItemRecord, ListedAd } from '@/services/records/adCards';
-import type { ListedSiteAd } from '@/services/records/siteAds';
+import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 
 /** An ad of any back end. Each back end fills different fields. */
-type AnyAd = Partial<Omit<ListedSiteAd, 'zelNextCategory'>> &
-  Partial<Omit<AdListItemRecord, keyof ListedSiteAd>> &
+type AnyAd = Partial<Omit<ListedMainSiteAd, 'zelNextCategory'>> &
+  Partial<Omit<AdListItemRecord, keyof ListedMainSiteAd>> &
   Pick<AdCardRecord, 'zelNextCategory'>;
 
 /**

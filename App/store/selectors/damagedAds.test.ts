@@ -4,8 +4,8 @@ import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail'
 import { transformCarAds, transformCarDetailAd } from '@/services/adapters/vehicles';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { featuredAdsSchema } from '@/services/records/home';
+import { listedMainSiteAdSchema } from '@/services/records/mainSiteAds';
 import { propertyAdSchema } from '@/services/records/properties';
-import { listedSiteAdSchema } from '@/services/records/siteAds';
 import { vehicleAdSchema } from '@/services/records/vehicles';
 import { transformHomeAdItems } from '../home/rows';
 import { toFullListCards, toSearchCards } from './adCards';
@@ -40,7 +40,7 @@ test.each([null, 'x', 7, true, {}, [], [null], invalidObject, [invalidObject]])(
     const [car, home, classified] = [
       vehicleAdSchema(invalidAd)!,
       propertyAdSchema(invalidAd)!,
-      listedSiteAdSchema(invalidAd)!,
+      listedMainSiteAdSchema(invalidAd)!,
     ];
     const ads = [...transformCarAds([car]), ...transformPropertyAds(100561, [home]), classified];
     const rows = transformHomeAdItems(

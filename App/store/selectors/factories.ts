@@ -1,6 +1,6 @@
 import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/toolkit';
 import type { RootState } from '../RootReducers';
-import { isEqual } from './isEqual';
+import { isDeepEqual } from './isDeepEqual';
 
 // Selectors from these functions return the same object until their input changes. Some also compare the content, so
 // that a reload with the same data doesn't render the screen again. A selector that only returns a part of the state
@@ -9,7 +9,7 @@ import { isEqual } from './isEqual';
 /** Selector cache size: screens stay mounted below one another, each with its own arguments. */
 const MAX_CACHE_SIZE = 5;
 
-const compareResultByContent = { resultEqualityCheck: isEqual };
+const compareResultByContent = { resultEqualityCheck: isDeepEqual };
 const weakMapOptions = { memoize: weakMapMemoize, argsMemoize: weakMapMemoize };
 const lruOptions = { memoize: lruMemoize, argsMemoize: lruMemoize };
 
@@ -19,14 +19,14 @@ export const createAppSelector = createSelectorCreator(weakMapOptions).withTypes
 /** Creates selectors that compare their input and result by content. */
 export const createLRUMemoizeSelector = createSelectorCreator({
   ...lruOptions,
-  memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isEqual, ...compareResultByContent },
+  memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isDeepEqual, ...compareResultByContent },
   argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
 /** Creates selectors that compare only their input by content. */
 export const createLRUArgMemoizeSelector = createSelectorCreator({
   ...lruOptions,
-  memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isEqual },
+  memoizeOptions: { maxSize: MAX_CACHE_SIZE, equalityCheck: isDeepEqual },
   argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
@@ -47,7 +47,7 @@ export const createResultWeakMapMemoizeSelector = createSelectorCreator({
 }).withTypes<RootState>();
 
 /** Options for a selector that may return its previous result instead of a new one. */
-export const reusePreviousIf = <Model>(canReuse: (previous: Model, next: Model) => boolean) => ({
+export const reusePreviousResultIf = <Model>(canReuse: (previous: Model, next: Model) => boolean) => ({
   memoize: lruMemoize,
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, resultEqualityCheck: canReuse },
 });
@@ -58,10 +58,10 @@ type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fet
  * Returns the previous result while a list reloads and its length is the same. `of` identifies the list, so that the
  * list of one category is never shown in another.
  */
-export const reusePreviousWhileReloading = <Field extends string>(field: Field) =>
-  reusePreviousIf<ListModel<Field>>(
+export const reusePreviousResultWhileReloading = <Field extends string>(field: Field) =>
+  reusePreviousResultIf<ListModel<Field>>(
     (previous, next) =>
-      isEqual(previous, next) ||
+      isDeepEqual(previous, next) ||
       (next.fetching &&
         previous.of === next.of &&
         next[field].length > 0 &&

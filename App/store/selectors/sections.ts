@@ -2,7 +2,7 @@ import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import type { AdsBySection } from '../adLists';
 import type { RootState } from '../RootReducers';
-import { createAppSelector, reusePreviousWhileReloading } from './factories';
+import { createAppSelector, reusePreviousResultWhileReloading } from './factories';
 
 type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
@@ -38,5 +38,5 @@ export const createSectionListSelector = (
       refreshing,
       adItems: toCardSections(ownerId ? ads : undefined, toCards),
     }),
-    reusePreviousWhileReloading('adItems'),
+    reusePreviousResultWhileReloading('adItems'),
   );

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { describe, expect, it } from 'vitest';
 import type { ListedAd } from '@/services/records/adCards';
 import type { CategoryNode } from '@/services/records/categories';
-import type { ListedSiteAd } from '@/services/records/siteAds';
+import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 import { AdDetailImagesSelector, AdDetailSelector } from '../adDetail/selectors';
 import { IAdDetailActions } from '../adDetail/slice';
 import { UserInfoSelector } from '../auth/selectors';
@@ -25,7 +25,7 @@ const createCategory = (id: number, fields: Partial<CategoryNode> = {}): Categor
   name: `Level ${id}`,
   ...fields,
 });
-const createAd = (id: number, fields: Partial<ListedSiteAd> = {}): ListedSiteAd => ({
+const createAd = (id: number, fields: Partial<ListedMainSiteAd> = {}): ListedMainSiteAd => ({
   id,
   title: `Ad ${id}`,
   ...fields,

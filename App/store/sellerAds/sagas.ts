@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { reportBannerImpressions } from '../analytics/impressions';
+import { reportZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import { loadAdsBySection } from '../backEnds/backEnds';
 import { recordProfileImpressions } from '../myAds/impressions';
@@ -17,7 +17,7 @@ export function* getSellerActiveAdsMainList(
     yield* put(SellerActiveAdActions.sellerActiveAdSuccess(sections));
     const ads = Object.values(sections).flat();
     yield* recordProfileImpressions(ads, true);
-    reportBannerImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
+    reportZelNextImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
   } catch (error) {
     yield* put(SellerActiveAdActions.sellerActiveAdFailure(reportAndGetMessage(error)));
   }

@@ -1,6 +1,13 @@
 import type { Id } from '@/services/records/schema';
 import type { AdsBySection } from '../adLists';
-import { emptyPayload, errorPayload, feature, setKeyedListFetching, setListError, setListIdle } from '../feature';
+import {
+  clearListLoadingState,
+  createEmptyPayload,
+  createErrorPayload,
+  feature,
+  setFetchingAndClearOtherList,
+  setListError,
+} from '../feature';
 
 const initialState = {
   error: '',
@@ -28,14 +35,14 @@ export const {
       username: string,
     ) => ({ refreshing, user_id, userDrupalId, companyUserId, username }),
     sellerActiveAdSuccess: (sellerAdItems: AdsBySection) => ({ sellerAdItems }),
-    sellerActiveAdFailure: errorPayload,
-    sellerActiveAdReset: emptyPayload,
+    sellerActiveAdFailure: createErrorPayload,
+    sellerActiveAdReset: createEmptyPayload,
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      setKeyedListFetching(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
+      setFetchingAndClearOtherList(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
-      setListIdle(state);
+      clearListLoadingState(state);
       state.sellerAdItems = sellerAdItems;
     },
     sellerActiveAdFailure: setListError,

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/records/schema';
-import { emptyPayload, errorPayload, feature, setError, setFetching, setIdle } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
 
 export interface RegistrationPayload {
   username: string;
@@ -25,15 +25,15 @@ export const {
   state: initialState,
   actions: {
     sendRegistrationRequest: (userData: RegistrationPayload) => ({ userData }),
-    registrationSuccess: emptyPayload,
-    registrationFailure: errorPayload,
-    resetRegistrationError: emptyPayload,
+    registrationSuccess: createEmptyPayload,
+    registrationFailure: createErrorPayload,
+    resetRegistrationError: createEmptyPayload,
   },
   on: {
     sendRegistrationRequest: setFetching,
-    registrationSuccess: setIdle,
+    registrationSuccess: clearLoadingState,
     registrationFailure: setError,
-    resetRegistrationError: setIdle,
+    resetRegistrationError: clearLoadingState,
   },
 });
 
@@ -52,15 +52,15 @@ export const {
   state: initialState,
   actions: {
     smsVerificationRequest: (data: SmsVerification) => ({ data }),
-    smsVerificationSuccess: emptyPayload,
-    smsVerificationFailure: errorPayload,
-    resetSmsVerificationError: emptyPayload,
+    smsVerificationSuccess: createEmptyPayload,
+    smsVerificationFailure: createErrorPayload,
+    resetSmsVerificationError: createEmptyPayload,
   },
   on: {
     smsVerificationRequest: setFetching,
-    smsVerificationSuccess: setIdle,
+    smsVerificationSuccess: clearLoadingState,
     smsVerificationFailure: setError,
-    resetSmsVerificationError: setIdle,
+    resetSmsVerificationError: clearLoadingState,
   },
 });
 
@@ -72,14 +72,14 @@ export const {
   state: initialState,
   actions: {
     resendSmsVerificationRequest: (user_id: Id) => ({ user_id }),
-    resendSmsVerificationSuccess: emptyPayload,
-    resendSmsVerificationFailure: errorPayload,
-    resetResendVerificationError: emptyPayload,
+    resendSmsVerificationSuccess: createEmptyPayload,
+    resendSmsVerificationFailure: createErrorPayload,
+    resetResendVerificationError: createEmptyPayload,
   },
   on: {
     resendSmsVerificationRequest: setFetching,
-    resendSmsVerificationSuccess: setIdle,
+    resendSmsVerificationSuccess: clearLoadingState,
     resendSmsVerificationFailure: setError,
-    resetResendVerificationError: setIdle,
+    resetResendVerificationError: clearLoadingState,
   },
 });

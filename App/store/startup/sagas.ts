@@ -15,12 +15,12 @@ import type { ApiClients } from '../apiClients';
 import { setBearerToken } from '../auth/sagas';
 import { TokenExpiredSelector } from '../auth/selectors';
 import { AuthActions, AuthTypes } from '../auth/slice';
-import { hasCategoriesAndOptions } from '../categories/sagas';
+import { hasLoadedCategoriesAndOptions } from '../categories/sagas';
 import { CategoryActions, CategoryTypes } from '../categories/slice';
 import { registerDevice } from '../pushTokens/registerDevice';
 import type { RootState } from '../RootReducers';
 import { SearchHistoryActions } from '../searchHistory/slice';
-import { runIsolated } from '../startSagas';
+import { runAndReportErrors } from '../startSagas';
 import { loadFeatureFlags } from './loadFeatureFlags';
 import { StartupTypes } from './slice';
 
@@ -36,13 +36,13 @@ export function* startup(clients: ApiClients) {
     leaveSplash();
     yield* take(retryTriggers);
   }
-  yield* fork(runIsolated, loadHome);
-  yield* fork(runIsolated, retryUntil, loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING);
-  yield* fork(runIsolated, removeOutdatedHistory);
+  yield* fork(runAndReportErrors, loadHome);
+  yield* fork(runAndReportErrors, retryUntil, loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING);
+  yield* fork(runAndReportErrors, removeOutdatedHistory);
   const { isTokenGood } = yield* all({ isTokenGood: renewExpiredToken(), calm: delay(HOME_RENDER_TIME_MS) });
 
-  yield* fork(runIsolated, loadCategories);
-  yield* fork(runIsolated, renewTokenOnReturn);
+  yield* fork(runAndReportErrors, loadCategories);
+  yield* fork(runAndReportErrors, renewTokenOnReturn);
   const { authToken, auth, lowData } = yield* select(selectAuth);
   firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
     language: isRTL ? 'Arabic' : 'English',
@@ -124,7 +124,7 @@ function* renewTokenOnReturn() {
 }
 
 function* loadCategories() {
-  while (!(yield* select(hasCategoriesAndOptions))) {
+  while (!(yield* select(hasLoadedCategoriesAndOptions))) {
     // If the user is refreshing the categories, that request already loads what is missing.
     const { refreshing } = yield* select((state: RootState) => state.categoryData);
     if (!refreshing) yield* put(CategoryActions.getCategories());

@@ -1,13 +1,13 @@
-import { emptyPayload, feature } from '../feature';
+import { createEmptyPayload, feature } from '../feature';
 
 export const { Actions: StartupActions, Types: StartupTypes } = feature({
   state: {},
   actions: {
     /** Dispatched once per app start, when the navigator is ready. */
-    startup: emptyPayload,
-    reconnected: emptyPayload,
+    startup: createEmptyPayload,
+    reconnected: createEmptyPayload,
     /** The app is in the foreground again. */
-    returned: emptyPayload,
+    returned: createEmptyPayload,
   },
   on: {},
 });

@@ -14,7 +14,7 @@ import { themedStyles } from '@/theme/themedStyles';
 import { REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
 import { formatBranchName } from '../utils/formatBranchName';
-import { formatDayFirstDate } from '../utils/formatDays';
+import { formatFromDayMonthYear } from '../utils/formatDates';
 import { getClaimAgainState } from '../utils/getClaimAgainState';
 
 const successColors = { color: COLORS.green, backgroundColor: COLORS.lightGreen1 };
@@ -62,10 +62,10 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
       </LabeledValue>
       <View style={styles.row}>
         <LabeledValue name="redemptionDate" isWide>
-          {formatDayFirstDate(item.claimedOn)}
+          {formatFromDayMonthYear(item.claimedOn)}
         </LabeledValue>
         <LabeledValue name="confirmationDate" isWide>
-          {formatDayFirstDate(item.confirmationOn)}
+          {formatFromDayMonthYear(item.confirmationOn)}
         </LabeledValue>
       </View>
       <LabeledValue name="claimsLeft">{claimsLeftText}</LabeledValue>

@@ -12,9 +12,9 @@ import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 import { themedStyles } from '@/theme/themedStyles';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { useSingleTask } from '../hooks/useSingleTask';
+import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import type { RewardsDashboardSummary } from '../store/OffersApi';
-import { formatIsoDay } from '../utils/formatDays';
+import { formatFromIsoDate } from '../utils/formatDates';
 import { hasPaidPlan, openSubscriptionScreen } from '../utils/openSubscriptionScreen';
 
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
@@ -25,7 +25,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
   const styles = useStyle();
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
-  const { busy, run } = useSingleTask();
+  const { busy, run } = useExclusiveTask();
 
   const plan = summary?.subscriptions[0];
   const isExpired = plan?.status === EXPIRED;
@@ -49,7 +49,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
           <View style={styles.plan}>
             {!!plan?.endDate && (isExpired || isRunning || plan.status === ACTIVE) && (
               <TextDefault description style={styles.quiet}>
-                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${formatIsoDay(plan.endDate)}`}
+                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${formatFromIsoDate(plan.endDate)}`}
               </TextDefault>
             )}
             {isOnSale && (

@@ -17,7 +17,7 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { SUBSCRIPTION_PRODUCT_TYPE } from '../config/RewardsConstants';
 import { useLazyCheckFeaturedQuery, useUpdateOfferStatusMutation } from '../store/offerQueries';
-import { useSingleTask } from './useSingleTask';
+import { useExclusiveTask } from './useExclusiveTask';
 
 type AnalyticsData = Readonly<Record<string, string>>;
 
@@ -43,8 +43,8 @@ export function useRewardActions() {
   const [updateOfferStatus] = useUpdateOfferStatusMutation();
   const [checkFeatured] = useLazyCheckFeaturedQuery();
   const [pay] = usePayMutation();
-  const offerTask = useSingleTask();
-  const paymentTask = useSingleTask();
+  const offerTask = useExclusiveTask();
+  const paymentTask = useExclusiveTask();
 
   const changeStatus = async (offerId: Id, action: number, analyticsData: AnalyticsData) => {
     const { data } = await updateOfferStatus({ offerIds: [Number(offerId)], action });

@@ -21,11 +21,11 @@ import type { PickedFile } from '@/utils/pickedFile';
 import { RewardVideoUploadView } from '../components/RewardVideoUploadView';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 import { useCloseForm } from '../hooks/useCloseForm';
-import { useSingleTask } from '../hooks/useSingleTask';
+import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../store/OffersApi';
 import { offerQueries, useGiftOfferMutation } from '../store/offerQueries';
 import { EMPTY_GIFT_FORM, type GiftFormValues, giftOfferFormFields, MAX_MESSAGE_LENGTH } from '../utils/giftFormFields';
-import { sendOnceToRewards } from '../utils/sendOnceToRewards';
+import { postWithoutDuplicates } from '../utils/postWithoutDuplicates';
 import { uploadMedia } from '../utils/uploadMedia';
 
 interface GiftResponse {
@@ -40,7 +40,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const [video, setVideo] = useState<PickedFile>();
   const [isPicking, setPicking] = useState(false);
   const [giftOffer] = useGiftOfferMutation();
-  const { busy, run } = useSingleTask();
+  const { busy, run } = useExclusiveTask();
   const { close, closeAfter } = useCloseForm(onGiftOfferSuccess);
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
   const { bottom } = useSafeAreaInsets();
@@ -75,7 +75,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const submit = handleSubmit((gift) =>
     run(async () => {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
-      const data = await sendOnceToRewards<GiftResponse | undefined>({
+      const data = await postWithoutDuplicates<GiftResponse | undefined>({
         what: { offerId, ...gift, video },
         // `alike` finds a gift that has arrived although its response was lost. This doesn't help for WhatsApp, because
         // only the response has the link to share.

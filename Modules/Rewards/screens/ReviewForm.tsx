@@ -11,7 +11,7 @@ import { Alignment } from '@/theme/alignment';
 import { themedStyles } from '@/theme/themedStyles';
 import { StarRating } from '../components/StarRating';
 import { useCloseForm } from '../hooks/useCloseForm';
-import { useSingleTask } from '../hooks/useSingleTask';
+import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import { usePostOfferReviewMutation } from '../store/offerQueries';
 
 const MAX_REVIEW_LENGTH = 80;
@@ -21,7 +21,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   const [rating, setRating] = useState(5);
   const { control, handleSubmit } = useForm({ defaultValues: { reviewText: '' } });
   const [postReview] = usePostOfferReviewMutation();
-  const { busy, run } = useSingleTask();
+  const { busy, run } = useExclusiveTask();
   const { closeAfter } = useCloseForm(onReviewSuccess);
   const styles = useStyle();
 

@@ -18,7 +18,7 @@ import { RewardsDashboard } from '../components/RewardsDashboard';
 import { usePagedList } from '../hooks/usePagedList';
 import {
   FORCE_REFETCH,
-  NO_PLAN_STATUS,
+  NO_PLAN_HTTP_STATUS,
   type RewardsDashboardSummary,
   refetchDashboardSummary,
 } from '../store/OffersApi';
@@ -36,7 +36,7 @@ export default function RewardsHistoryScreen() {
   const loadSummary = useCallback(async () => {
     const { data, error } = await refetchDashboardSummary();
     // Keep the previous summary after an error, unless the error means that the customer has no plan.
-    if (!error || getQueryErrorStatus(error) === NO_PLAN_STATUS) setSummary(error ? undefined : data);
+    if (!error || getQueryErrorStatus(error) === NO_PLAN_HTTP_STATUS) setSummary(error ? undefined : data);
     setKnown(true);
   }, []);
   // Reload the summary whenever the screen is focused, because the customer may have paid for a plan.

@@ -22,8 +22,8 @@ import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage
 import { SubscriptionPackage } from '../components/SubscriptionPackage';
 import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
+import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import { useRewardActions } from '../hooks/useRewardActions';
-import { useSingleTask } from '../hooks/useSingleTask';
 import { refetchDashboardSummary } from '../store/OffersApi';
 import { hasPaidPlan } from '../utils/openSubscriptionScreen';
 import { getNetFee, getPaymentOptions, type PlanPaymentOption } from '../utils/planPaymentOptions';
@@ -71,7 +71,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   }, [paymentUrl, navigation]);
   // Customers may close the payment page after they have paid. Check that before another payment, so that they don't
   // pay twice.
-  const paymentCheck = useSingleTask();
+  const paymentCheck = useExclusiveTask();
   const leaveIfPaid = async () => {
     if (!hasOpenedPayment.current) return false;
     const { data, error } = await refetchDashboardSummary();

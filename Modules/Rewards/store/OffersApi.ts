@@ -18,7 +18,7 @@ import { removeUndefinedValues } from '@/services/sharedHelpers';
 import { getStore, type ServicesState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
 import { FavoriteActions } from '@/store/favourites/slice';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { END_POINTS, REWARDS_URL } from '../config/RewardsConfig';
 import { REWARDS_QUERY_ENDPOINTS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { type OfferListingPage, toOfferListingPage } from './offers';
@@ -48,7 +48,9 @@ export interface PageQuery {
  * Creates query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such
  * as the search text.
  */
-export const createPagedListOptions = <Arg extends Partial<PageQuery>>(keyOf: (arg: Arg) => unknown = () => '') => ({
+export const createPagedListCacheOptions = <Arg extends Partial<PageQuery>>(
+  keyOf: (arg: Arg) => unknown = () => '',
+) => ({
   serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
     `${endpointName} ${JSON.stringify(keyOf(queryArgs))}`,
   // The first page replaces the cached list. Later pages are appended, without duplicates.
@@ -59,11 +61,11 @@ export const createPagedListOptions = <Arg extends Partial<PageQuery>>(keyOf: (a
     cached.meta = page.meta;
   },
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: Arg; previousArg?: Arg }) =>
-    !isEqual(currentArg, previousArg),
+    !isDeepEqual(currentArg, previousArg),
 });
 
 /** The summary request fails with this HTTP status code if the user has no plan. */
-export const NO_PLAN_STATUS = 422;
+export const NO_PLAN_HTTP_STATUS = 422;
 const KEEP_PLAN = 'keep';
 
 /** The API client of the rewards service. `offerQueries.ts` adds the endpoints that the first screen doesn't need. */
@@ -91,7 +93,7 @@ export const OffersApi = createApi({
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
           // After any other error, keep the plan in the store.
-          ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_STATUS ? undefined : KEEP_PLAN),
+          ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_HTTP_STATUS ? undefined : KEEP_PLAN),
         );
         const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;
         if (isSignedIn && plan !== KEEP_PLAN) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
@@ -103,7 +105,7 @@ export const OffersApi = createApi({
         url: END_POINTS.favoritesList,
         body,
       })),
-      ...createPagedListOptions<PageQuery>(),
+      ...createPagedListCacheOptions<PageQuery>(),
     }),
 
     /** Returns the ids of the user's favourite offers: all of them, or those among `offerIds`. */

@@ -13,7 +13,7 @@ import { trackAdEvent } from '@/services/trackAdEvent';
 import { uploadHeaders } from '@/services/uploadFile';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import type { SearchValues } from '@/store/search/searchValues';
-import { isEqual } from '@/store/selectors/isEqual';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { showErrorMessage } from '@/utils/flash';
 import { getMember } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
@@ -24,7 +24,7 @@ import {
   REWARD_STYLE_NAME,
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
-import { createPagedListOptions, FORCE_REFETCH, OffersApi, type PageQuery } from './OffersApi';
+import { createPagedListCacheOptions, FORCE_REFETCH, OffersApi, type PageQuery } from './OffersApi';
 import {
   addLogoUrl,
   type OfferCardRecord,
@@ -151,9 +151,9 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
       none: toOfferListingPage(NO_OFFERS),
     }),
   ),
-  ...createPagedListOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
+  ...createPagedListCacheOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
-    currentArg?.forceRefetch === true || !isEqual(currentArg, previousArg),
+    currentArg?.forceRefetch === true || !isDeepEqual(currentArg, previousArg),
   // An empty list gets this tag, too, so that it reloads after the first offer was created.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
@@ -193,7 +193,7 @@ const api = OffersApi.injectEndpoints({
       ...withSchema(transform(offerPageSchema, toOfferListingPage), (query: SellerQuery) => ({
         url: `${END_POINTS.offers}?${serializeParams(removeUndefinedValues(query))}`,
       })),
-      ...createPagedListOptions<SellerQuery>(({ agencyNames, search }) => [agencyNames, search]),
+      ...createPagedListCacheOptions<SellerQuery>(({ agencyNames, search }) => [agencyNames, search]),
       async onQueryStarted(_, { queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
         trackImpressions(data?.offers, NAVIGATION_SCREENS.sellerDetailScreen);

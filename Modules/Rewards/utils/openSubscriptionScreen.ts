@@ -3,7 +3,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { getQueryErrorMessage, getQueryErrorStatus } from '@/services/queryErrors';
 import { showErrorMessage } from '@/utils/flash';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { NO_PLAN_STATUS, type RewardsDashboardSummary, refetchDashboardSummary } from '../store/OffersApi';
+import { NO_PLAN_HTTP_STATUS, type RewardsDashboardSummary, refetchDashboardSummary } from '../store/OffersApi';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
@@ -24,7 +24,7 @@ export async function openSubscriptionScreen(
 ) {
   const { data, error } = await refetchDashboardSummary();
   if (!navigation.isFocused()) return;
-  if (error && getQueryErrorStatus(error) !== NO_PLAN_STATUS) return showErrorMessage(getQueryErrorMessage(error));
+  if (error && getQueryErrorStatus(error) !== NO_PLAN_HTTP_STATUS) return showErrorMessage(getQueryErrorMessage(error));
   const summary = error ? undefined : data;
   const plan = summary?.subscriptions[0];
   const isSubscriptionExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;

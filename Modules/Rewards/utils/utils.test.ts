@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
-import { formatDayFirstDate, formatIsoDay } from './formatDays';
+import { formatFromDayMonthYear, formatFromIsoDate } from './formatDates';
 import { getClaimAgainState } from './getClaimAgainState';
 import { getVideoError } from './getVideoError';
 import { giftOfferFormFields } from './giftFormFields';
@@ -28,9 +28,9 @@ it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
 });
 
 it('formats dates with the year first and with the day first', () => {
-  expect(formatDayFirstDate('05/3/2025')).toBe('Mar 05,2025');
-  expect(formatIsoDay('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
-  expect([formatDayFirstDate('soon'), formatIsoDay()]).toEqual(['', '']);
+  expect(formatFromDayMonthYear('05/3/2025')).toBe('Mar 05,2025');
+  expect(formatFromIsoDate('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
+  expect([formatFromDayMonthYear('soon'), formatFromIsoDate()]).toEqual(['', '']);
 });
 
 it('limits the duration of recorded videos, and the size of videos from the gallery', () => {

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS, NEXT_PRODUCT_TYPE } from '@/config/VehiclesConstants';
-import type { packagesSchema, paymentSchema } from '@/services/records/packages';
+import type { packagesSchema, purchaseResponseSchema } from '@/services/records/packages';
 import type { Infer } from '@/services/records/schema';
 import type { Car } from '../data/cars';
 import type { Home } from '../data/homes';
@@ -33,7 +33,7 @@ export const sitePaymentRoutes = new Hono<Env>()
       if (isToPublish) ad.hidden.shelf = 'active';
       else promoteSiteAd(ad);
     });
-    return request.reply<Infer<typeof paymentSchema>>({ status: 'success', gateway_url });
+    return request.reply<Infer<typeof purchaseResponseSchema>>({ status: 'success', gateway_url });
   });
 
 function replyWithPaymentUrl(request: ApiRequest, ad: Car | Home, publishProductType: number) {
@@ -42,7 +42,7 @@ function replyWithPaymentUrl(request: ApiRequest, ad: Car | Home, publishProduct
     if (isToPublish) ad.status = NEXT_AD_STATUS.PUBLISHED;
     else promote(ad, true);
   });
-  return request.reply<Infer<typeof paymentSchema>>({ status: 'SUCCESS', result: { checkout_url } });
+  return request.reply<Infer<typeof purchaseResponseSchema>>({ status: 'SUCCESS', result: { checkout_url } });
 }
 
 export const vehiclePaymentRoutes = new Hono<Env>().post('/pay', (c) => {

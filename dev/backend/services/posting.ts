@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import type { newerBackEndPostedAdSchema, postedAdSchema, uploadedFileSchema } from '@/services/records/posting';
+import type { mainSitePostedAdSchema, uploadedFileSchema, zelNextPostedAdSchema } from '@/services/records/posting';
 import type { Infer } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import { categories } from '../categoryTree';
@@ -134,7 +134,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
     if (kind === 'jobseeker') Object.assign(ad, { years_of_experience, username: person.name });
   }
   market.items = [ad, ...market.items.filter((other) => other !== editedAd)];
-  return request.reply<Infer<typeof postedAdSchema>>({
+  return request.reply<Infer<typeof mainSitePostedAdSchema>>({
     nid: ad.id,
     publish_status: publishStatus,
     link: `/ads/${ad.id}`,
@@ -173,7 +173,7 @@ function getPostedImages({ fields }: ApiRequest, adId: number, oldPictures: read
 }
 
 const replyWithPostedAd = (request: ApiRequest, adId: number, status: string, userId?: number) =>
-  request.reply<Infer<typeof newerBackEndPostedAdSchema>>({
+  request.reply<Infer<typeof zelNextPostedAdSchema>>({
     adId,
     status: Number(status),
     ...(userId ? { userId } : {}),

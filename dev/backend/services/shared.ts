@@ -4,12 +4,12 @@ import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { CategoryNode } from '@/services/records/categories';
+import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 import type { ListedOffer } from '@/services/records/offers';
-import type { paymentSchema } from '@/services/records/packages';
+import type { purchaseResponseSchema } from '@/services/records/packages';
 import type { PropertyAd } from '@/services/records/properties';
 import type { Infer } from '@/services/records/schema';
 import type { ConfigSettings } from '@/services/records/settings';
-import type { ListedSiteAd } from '@/services/records/siteAds';
 import type { VehicleAd } from '@/services/records/vehicles';
 import { categories, getChildCategories, jobs } from '../categoryTree';
 import { propertyCategories } from '../data/categories';
@@ -74,7 +74,7 @@ function getSiteAds(request: ApiRequest, isWanted: (ad: StoredSiteAd) => boolean
 function getHomeRowAds(
   request: ApiRequest,
   row: string,
-): ResponseData<ListedSiteAd | VehicleAd | PropertyAd | ListedOffer>[] {
+): ResponseData<ListedMainSiteAd | VehicleAd | PropertyAd | ListedOffer>[] {
   if (row === 'featured')
     return getSiteAds(request, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
   const category = Number(row);
@@ -145,7 +145,7 @@ export const sharedRoutes = new Hono<Env>()
   .post('/pay', (c) => {
     const { asked: request } = c.var;
     request.signedIn;
-    return request.reply<Infer<typeof paymentSchema>>({
+    return request.reply<Infer<typeof purchaseResponseSchema>>({
       status: 'SUCCESS',
       result: {
         checkout_url:

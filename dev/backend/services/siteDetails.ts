@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { SiteAdResponse } from '@/services/records/siteAds';
+import type { MainSiteAdResponse } from '@/services/records/mainSiteAds';
 import { districts } from '../data/districts';
 import type { StoredSiteAd } from '../data/siteAd';
 import { type ApiRequest, type Env, HttpError } from '../request';
@@ -24,7 +24,7 @@ function requireClassified(request: ApiRequest) {
 
 function replyWithJobDetails(request: ApiRequest, type: StoredSiteAd['type']) {
   const ad = requireSiteAd(request, 'entity_id', [type]);
-  return request.reply<SiteAdResponse>({ item: toSiteAdDetails(request, ad), related: getRelatedAds(request, ad) });
+  return request.reply<MainSiteAdResponse>({ item: toSiteAdDetails(request, ad), related: getRelatedAds(request, ad) });
 }
 
 /** Zones that simulate failures of the address search: an error message, and a response without coordinates. */
@@ -56,14 +56,14 @@ function findAddress(request: ApiRequest) {
 export const siteDetailRoutes = new Hono<Env>()
   .post('/detail-ads', (c) => {
     const ad = requireClassified(c.var.asked);
-    return c.var.asked.reply<SiteAdResponse>({
+    return c.var.asked.reply<MainSiteAdResponse>({
       item: toSiteAdDetails(c.var.asked, ad),
       related_ads: getRelatedAds(c.var.asked, ad),
     });
   })
   .post('/detail-drafts', (c) => {
     const ad = requireSiteAd(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
-    return c.var.asked.reply<SiteAdResponse>({
+    return c.var.asked.reply<MainSiteAdResponse>({
       item: { ...toSiteAdDetails(c.var.asked, ad), type: ad.type, draft_id: ad.id },
     });
   })

@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { showroomsSchema as showroomList } from '@/services/records/categories';
+import type { mainSiteAdListSchema } from '@/services/records/mainSiteAds';
 import type { Infer } from '@/services/records/schema';
-import type { siteAdListSchema } from '@/services/records/siteAds';
 import { getShowroomOwners } from '../categoryTree';
 import type { AdListName } from '../data/ownerActions';
 import type { Person } from '../data/people';
@@ -26,7 +26,7 @@ function replyWithFeaturedAds(
       (!request.flag('promoted') || ad.hidden.promoted || ad.hidden.featured),
   );
   const sortedAds = sortByNewest(matchingAds, (ad) => ad.publishDate);
-  return request.reply<Infer<typeof siteAdListSchema>>({
+  return request.reply<Infer<typeof mainSiteAdListSchema>>({
     items: page(sortedAds, 1, request.number(sizeParameter)).rows.map((ad) => toSiteAdSummary(request, ad)),
   });
 }
@@ -42,7 +42,9 @@ function replyWithAdsOfOwner(request: ApiRequest, list: AdListName): Response {
     request.number('page'),
     request.number('number_of_ads'),
   );
-  return request.reply<Infer<typeof siteAdListSchema>>({ items: pageRows.map((ad) => toSiteAdSummary(request, ad)) });
+  return request.reply<Infer<typeof mainSiteAdListSchema>>({
+    items: pageRows.map((ad) => toSiteAdSummary(request, ad)),
+  });
 }
 
 function toShowroomRecord(person: Person, category: number, subcategory: number) {
@@ -83,7 +85,7 @@ export const siteListRoutes = new Hono<Env>()
     const { asked: request } = c.var;
     request.signedIn;
     const saved = request.market.items.filter((ad) => request.saved('site', ad.id));
-    return request.reply<Infer<typeof siteAdListSchema>>({
+    return request.reply<Infer<typeof mainSiteAdListSchema>>({
       items: page(saved, request.number('page'), request.number('number_of_ads')).rows.map((ad) =>
         toSiteAdSummary(request, ad),
       ),

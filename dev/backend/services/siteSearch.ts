@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import type { mainSiteAdListSchema } from '@/services/records/mainSiteAds';
 import type { Infer } from '@/services/records/schema';
-import type { siteAdListSchema } from '@/services/records/siteAds';
 import { subCategories } from '../data/categories';
 import { showroomFilters } from '../data/filters';
 import { getJobFields, getJobSeekerFields } from '../data/jobFields';
@@ -93,7 +93,7 @@ function replyWithResults(request: ApiRequest, type: StoredSiteAd['type']): Resp
     request,
     active(request).filter((ad) => ad.type === type && createFilter(request)(ad)),
   );
-  return request.reply<Infer<typeof siteAdListSchema>>({
+  return request.reply<Infer<typeof mainSiteAdListSchema>>({
     items: page(results, request.number('page'), 20).rows.map((ad) => toSiteAdSummary(request, ad)),
     count: results.length,
     ...(isShowroomCategory(request.number('cl_category')) ? getShowroomFields(request) : {}),

@@ -7,7 +7,7 @@ import {
 } from '@/config/VehiclesConstants';
 import type { CarField } from '@/forms/ads/formSteps';
 import { getWarrantyEndMonth } from '@/forms/ads/vehicleForms';
-import type { Form } from '@/forms/Form';
+import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import { type FieldName, getFiles, getSelectedOptions } from '@/forms/formSpec';
 import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
@@ -15,7 +15,7 @@ import { currentLanguage } from '@/i18n/translate';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import {
-  type AdConverter,
+  type AdFormConverter,
   type ConverterContext,
   createBasePayload,
   createBasePreview,
@@ -25,8 +25,8 @@ import {
   getIds,
   getIdsNotIn,
   getPreviewImages,
-  getRemovedImages,
   omitIfEmpty,
+  toRemovedImagesParam,
 } from './converter';
 import { getPreviewRows } from './getPreviewRows';
 
@@ -99,17 +99,17 @@ const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
 ];
 
 /** Features, reports and pictures are sent as changes: what was added, and what was removed. */
-function getListChanges(form: Form, car: VehicleDetail) {
+function getListChanges(form: FormModel, car: VehicleDetail) {
   const [before, current] = [getIds(car.featureArray), getIds(getSelectedOptions(form.state.values.carFeatures))];
   return {
     ...omitIfEmpty('addCarFeatures', getIdsNotIn(before, current).map(String)),
     ...omitIfEmpty('removeCarFeatures', getIdsNotIn(current, before)),
     ...omitIfEmpty('removeReports', getIdsNotIn(getIds(getFiles(form.state.values.reports)), getIds(getReports(car)))),
-    ...getRemovedImages(form, car),
+    ...toRemovedImagesParam(form, car),
   };
 }
 
-export const createCarConverter = (context: ConverterContext, car?: VehicleDetail): AdConverter => ({
+export const createCarFormConverter = (context: ConverterContext, car?: VehicleDetail): AdFormConverter => ({
   values: car && getCarInitialValues(car),
   payloadOf(form) {
     // Null clears a phone number that the car had. Numbers that are still in the form override it.

@@ -1,18 +1,23 @@
 import type { ClassifiedField } from '@/forms/ads/formSteps';
 import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
 import { t } from '@/i18n/translate';
-import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { MainSiteAdDetail } from '@/services/records/adDetails';
+import type { AddressPart, MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import type { AddressPart, SiteAd } from '@/services/records/siteAds';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { type ConverterContext, createFormReader, formatPriceUnit, getAdImages, toWktPoint } from './converter';
 import { getPreviewRows } from './getPreviewRows';
-import { createSiteAdConverter, getLocationName, getSiteAdContacts, parseWktPoint } from './siteAd';
+import {
+  createMainSiteFormConverter,
+  getMainSiteContactDetails,
+  getMainSiteLocationName,
+  parseWktPoint,
+} from './mainSiteAd';
 
 const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
 
 /** Returns the initial form values of an edited classified ad. Most of its selected options are rows of `details`. */
-export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<ClassifiedField> {
+export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<ClassifiedField> {
   const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
   const findOptions = (fieldName: string) =>
     toInitialOptions(
@@ -22,7 +27,7 @@ export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<Classif
     );
   const { location_id, zones } = ad;
   return {
-    ...getSiteAdContacts(ad),
+    ...getMainSiteContactDetails(ad),
     title: ad.title,
     description: removeHtmlTags(ad.body),
     price: ad.price,
@@ -30,7 +35,11 @@ export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<Classif
     price_type: toInitialOptions({ id: ad.price_type }),
     // The id 0 means that the ad has no location.
     location: location_id
-      ? toInitialOptions({ id: location_id, name: getLocationName(ad), coordinates: parseWktPoint(ad.map_location) })
+      ? toInitialOptions({
+          id: location_id,
+          name: getMainSiteLocationName(ad),
+          coordinates: parseWktPoint(ad.map_location),
+        })
       : undefined,
     zones: toInitialOptions({ id: zones?.id, name: zones?.value }),
     street: ad.street?.value,
@@ -52,8 +61,8 @@ export function getClassifiedInitialValues(ad: SiteAd): InitialValuesFor<Classif
 const toAddressPart = (field: string, value: Id | undefined): AddressPart | undefined =>
   value ? { field, value } : undefined;
 
-export const createClassifiedConverter = (context: ConverterContext, edited?: SiteAdDetail) =>
-  createSiteAdConverter(context, edited, {
+export const createClassifiedFormConverter = (context: ConverterContext, edited?: MainSiteAdDetail) =>
+  createMainSiteFormConverter(context, edited, {
     valuesOf: getClassifiedInitialValues,
     page(form) {
       const { typed, first, flag, picked } = createFormReader<ClassifiedField>(form);

@@ -1,5 +1,5 @@
 import type { AdFormTarget } from '@/forms/ads/adFormTarget';
-import type { Form } from '@/forms/Form';
+import type { FormModel } from '@/forms/FormModel';
 import {
   type FieldName,
   type FormFieldSpec,
@@ -9,24 +9,24 @@ import {
 } from '@/forms/formSpec';
 import type { InitialValues } from '@/forms/initialValues';
 import { t } from '@/i18n/translate';
-import type { PropertyDetail, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
+import type { MainSiteAdDetail, PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/schema';
 import type { UserRecord } from '@/services/records/users';
-import { type EditFormAd, getUploadedPictures } from '@/store/adDetail/selectors';
+import { type EditableAd, getUploadedPictures } from '@/store/adDetail/selectors';
 import type { AdPayload } from '@/store/posting/payload';
 
 /**
  * Converts an edited ad to initial form values, and the form to a request or a preview. Each kind of ad has a converter
  * in this folder.
  */
-export interface AdConverter {
+export interface AdFormConverter {
   values?: InitialValues;
   /** Creates the request body: a new ad, or the changes to the edited one. */
-  payloadOf: (form: Form) => AdPayload;
-  previewOf: (form: Form) => AdPreview;
+  payloadOf: (form: FormModel) => AdPayload;
+  previewOf: (form: FormModel) => AdPreview;
 }
 
-export type AdPreview = SiteAdDetail | VehicleDetail | PropertyDetail;
+export type AdPreview = MainSiteAdDetail | VehicleDetail | PropertyDetail;
 
 export interface ConverterContext {
   kind: AdFormTarget;
@@ -37,7 +37,7 @@ export interface ConverterContext {
 }
 
 /** Returns functions that read the form's values by field name. The compiler checks the names. */
-export function createFormReader<Field extends FormFieldSpec>(form: Form) {
+export function createFormReader<Field extends FormFieldSpec>(form: FormModel) {
   const { values } = form.state;
   type Name = FieldName<Field>;
   const picked = (name: Name) => getSelectedOptions(values[name]);
@@ -53,9 +53,9 @@ export function createFormReader<Field extends FormFieldSpec>(form: Form) {
   };
 }
 
-export const getFormImages = ({ state }: Form) => getFiles(state.values.images);
+export const getFormImages = ({ state }: FormModel) => getFiles(state.values.images);
 
-export const getAdImages = (ad: EditFormAd) =>
+export const getAdImages = (ad: EditableAd) =>
   getUploadedPictures(ad).map((image) => ({ ...image, id: String(image.id ?? '') }));
 
 export const getIds = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
@@ -65,7 +65,7 @@ export const getIdsNotIn = (others: readonly Id[], ids: readonly Id[]) =>
 
 export const omitIfEmpty = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
 
-export const getRemovedImages = (form: Form, editedAd: EditFormAd) =>
+export const toRemovedImagesParam = (form: FormModel, editedAd: EditableAd) =>
   omitIfEmpty('removeImages', getIdsNotIn(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number));
 
 /** The request parameters that most kinds of ads share: the category, and the id of the edited ad or draft. */
@@ -95,7 +95,7 @@ export const createBasePreview = ({ kind, category }: ConverterContext, price_me
   actions: [],
 });
 
-export const getPreviewImages = (form: Form) =>
+export const getPreviewImages = (form: FormModel) =>
   getFormImages(form).map(({ id, uri, url }, index) => ({
     id: String(id ?? index),
     url: uri || url || '',

@@ -1,16 +1,16 @@
 import { HIDE_DETAIL_VALUES, IFieldTypes } from '@/config/AdFormConstants';
-import type { Form } from '@/forms/Form';
+import type { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions } from '@/forms/formSpec';
 import { normalizeFieldText } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
-import type { DetailTableRow } from '@/services/records/siteAds';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
 
 const HIDDEN_FIELDS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
 
 /**
  * Returns the rows of the details in an ad's preview: selected options, and texts of fields that have a `row` label.
  */
-export const getPreviewRows = ({ fields, state }: Form): DetailTableRow[] =>
+export const getPreviewRows = ({ fields, state }: FormModel): DetailTableRow[] =>
   fields.flatMap((field) => {
     const { name } = field;
     const value = state.values[name];

@@ -1,13 +1,17 @@
 import { expect, test } from 'vitest';
 import { employerFields, jobFields } from '@/forms/ads/jobForms';
-import { Form } from '@/forms/Form';
+import { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions } from '@/forms/formSpec';
 import { fillForm } from '@/forms/initialValues';
-import type { SiteAd } from '@/services/records/siteAds';
+import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import { getJobInitialValues } from './jobs';
 
-function open(ad: SiteAd) {
-  const form = new Form([...jobFields, ...employerFields], { path: [], isEditing: true, locked: [] }, () => undefined);
+function open(ad: MainSiteAd) {
+  const form = new FormModel(
+    [...jobFields, ...employerFields],
+    { path: [], isEditing: true, locked: [] },
+    () => undefined,
+  );
   fillForm(form, getJobInitialValues(ad));
   return form.state.values;
 }

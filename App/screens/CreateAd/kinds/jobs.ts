@@ -1,13 +1,18 @@
 import type { JobField, JobSeekerField } from '@/forms/ads/formSteps';
-import { capitalize } from '@/forms/ads/jobForms';
+import { capitalizeWord } from '@/forms/ads/jobForms';
 import { getFiles } from '@/forms/formSpec';
 import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
-import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { MainSiteAdDetail } from '@/services/records/adDetails';
+import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import type { SiteAd } from '@/services/records/siteAds';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { type ConverterContext, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
-import { createSiteAdConverter, getLocationName, getSiteAdContacts, parseWktPoint } from './siteAd';
+import {
+  createMainSiteFormConverter,
+  getMainSiteContactDetails,
+  getMainSiteLocationName,
+  parseWktPoint,
+} from './mainSiteAd';
 
 // Jobs and job seekers have separate functions, because the main site uses different names for the same fields.
 
@@ -21,7 +26,7 @@ function toOptions(idOrIds: Id | readonly Id[] = [], name?: string) {
   return toInitialOptions(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
 }
 
-export function getJobInitialValues(ad: SiteAd): InitialValuesFor<JobField> {
+export function getJobInitialValues(ad: MainSiteAd): InitialValuesFor<JobField> {
   const { employer_location_id: id, employer_location: name } = ad;
   return {
     title: ad.title,
@@ -33,7 +38,7 @@ export function getJobInitialValues(ad: SiteAd): InitialValuesFor<JobField> {
     languages: toOptions(ad.language_id, ad.language),
     year_of_experience: toOptions(ad.years_of_experience_id, ad.years_of_experience),
     salary_range: toOptions(ad.salary_range_id, ad.salary_range),
-    applicant_location: toOptions(ad.location_id, getLocationName(ad)),
+    applicant_location: toOptions(ad.location_id, getMainSiteLocationName(ad)),
     desired_skills: removeHtmlTags(ad.desired_skills),
     company_type: toOptions(ad.employer_type_id, ad.employer_type),
     company_name: removeHtmlTags(ad.company_name),
@@ -44,13 +49,13 @@ export function getJobInitialValues(ad: SiteAd): InitialValuesFor<JobField> {
       ? toInitialOptions({ id, name, coordinates: parseWktPoint(ad.employer_map_location) })
       : undefined,
     application_url: ad.application_url,
-    email: getSiteAdContacts(ad).email,
+    email: getMainSiteContactDetails(ad).email,
     images: getAdImages(ad),
   };
 }
 
-const seekerValues = (ad: SiteAd): InitialValuesFor<JobSeekerField> => ({
-  ...getSiteAdContacts(ad),
+const seekerValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerField> => ({
+  ...getMainSiteContactDetails(ad),
   title: ad.title,
   body: removeHtmlTags(ad.content),
   job_position: toOptions(ad.position_id, ad.position),
@@ -65,9 +70,9 @@ const seekerValues = (ad: SiteAd): InitialValuesFor<JobSeekerField> => ({
   images: getAdImages(ad),
 });
 
-export function createJobConverter(context: ConverterContext, edited?: SiteAdDetail) {
+export function createJobFormConverter(context: ConverterContext, edited?: MainSiteAdDetail) {
   const { kind, user } = context;
-  return createSiteAdConverter(context, edited, {
+  return createMainSiteFormConverter(context, edited, {
     valuesOf: getJobInitialValues,
     adds: { name: user?.name, phone: user?.phone && removeSpaces(user.phone), job_role: kind.subCategoryId.at(-1) },
     page(form) {
@@ -82,7 +87,7 @@ export function createJobConverter(context: ConverterContext, edited?: SiteAdDet
         position: first('job_role_position'),
         employment_type: all('employment_type'),
         job_level: first('job_level'),
-        gender: capitalize(first('gender')),
+        gender: capitalizeWord(first('gender')),
         language: all('languages'),
         years_of_experience: first('year_of_experience'),
         salary_range: first('salary_range'),
@@ -100,9 +105,9 @@ export function createJobConverter(context: ConverterContext, edited?: SiteAdDet
   });
 }
 
-export function createJobSeekerConverter(context: ConverterContext, edited?: SiteAdDetail) {
+export function createJobSeekerFormConverter(context: ConverterContext, edited?: MainSiteAdDetail) {
   const { subCategoryId, subCategoryName } = context.kind;
-  return createSiteAdConverter(context, edited, {
+  return createMainSiteFormConverter(context, edited, {
     valuesOf: seekerValues,
     adds: { job_category: subCategoryId.at(-1) },
     page(form) {
@@ -120,7 +125,7 @@ export function createJobSeekerConverter(context: ConverterContext, edited?: Sit
         job_level: first('job_level'),
         years_of_experience: first('years_of_experience'),
         jobseeker_location: first('location'),
-        jobseeker_gender: capitalize(first('gender')),
+        jobseeker_gender: capitalizeWord(first('gender')),
         jobseeker_nationality: first('nationality'),
         language: all('language'),
         jobseeker_photo: getPreviewImages(form)[0],

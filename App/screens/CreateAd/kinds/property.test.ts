@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { getAdFormTarget } from '@/forms/ads/adFormTarget';
-import { Form } from '@/forms/Form';
+import { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions, toSelectedOptionsValue } from '@/forms/formSpec';
 import { fillForm } from '@/forms/initialValues';
 import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
 import { getAdFormSections, getAllFields } from '../adFormSections';
-import { createPropertyConverter } from './property';
+import { createPropertyFormConverter } from './property';
 
 function openCompound(more = {}) {
   const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
@@ -21,12 +21,12 @@ function openCompound(more = {}) {
     ...more,
   });
   const kind = getAdFormTarget({ editId: 1 }, home);
-  const form = new Form(
+  const form = new FormModel(
     getAllFields(getAdFormSections(kind)),
     { path: [], isEditing: true, locked: [] },
     () => undefined,
   );
-  const { values = {}, ...converter } = createPropertyConverter({ kind, user: null, priceTypes: [] }, home);
+  const { values = {}, ...converter } = createPropertyFormConverter({ kind, user: null, priceTypes: [] }, home);
   fillForm(form, values);
   return { form, ...converter };
 }

@@ -1,19 +1,19 @@
 import { PROPERTIES_KEY_NAME_TO_LABEL, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { fieldsWithoutRows, type PropertyField } from '@/forms/ads/formSteps';
-import type { Form } from '@/forms/Form';
+import { fieldsWithoutFormRow, type PropertyField } from '@/forms/ads/formSteps';
+import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import { getSelectedOptions, type SelectedOption } from '@/forms/formSpec';
 import { type InitialValues, type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
 import { normalizeFieldText } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
 import { getPropertyLocation, PROPERTIES_PREVIEW_TABLE_ORDER } from '@/services/adapters/propertyDetail';
-import type { EditedProperty } from '@/services/records/posting';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
+import type { EditableProperty } from '@/services/records/posting';
 import type { IdAndName } from '@/services/records/properties';
-import type { DetailTableRow } from '@/services/records/siteAds';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { lookUp, normalizeNumberInput } from '@/utils/ValueHelpers';
 import {
-  type AdConverter,
+  type AdFormConverter,
   type ConverterContext,
   createBasePreview,
   createFormReader,
@@ -23,8 +23,8 @@ import {
   getIds,
   getIdsNotIn,
   getPreviewImages,
-  getRemovedImages,
   omitIfEmpty,
+  toRemovedImagesParam,
   toWktPoint,
 } from './converter';
 
@@ -32,7 +32,7 @@ const toYesNoOption = (value?: boolean | null) =>
   toInitialOptions(typeof value === 'boolean' ? { id: Number(value) } : undefined);
 
 /** In Qatar, the location of a property is selected by its zone. Abroad, it is selected by its city. */
-function getInitialLocation(property: EditedProperty) {
+function getInitialLocation(property: EditableProperty) {
   const { area, city, zone, coordinates } = getPropertyLocation(property);
   if (!area || !zone) return { location: undefined, cityId: toInitialOptions({ ...city, coordinates }) };
   const id = JSON.stringify({ areaId: area.id, cityId: city?.id, zoneId: zone.id });
@@ -42,7 +42,7 @@ function getInitialLocation(property: EditedProperty) {
   };
 }
 
-export function getPropertyInitialValues(property: EditedProperty): InitialValuesFor<PropertyField> {
+export function getPropertyInitialValues(property: EditableProperty): InitialValuesFor<PropertyField> {
   const toOption = (option?: IdAndName, amount?: IdAndName['id'] | string) => toInitialOptions({ ...option, amount });
   const toContactText = (text = '') => removeSpaces(text) || undefined;
   return {
@@ -91,20 +91,20 @@ export function getPropertyInitialValues(property: EditedProperty): InitialValue
  * Returns the features that are selected in the form. If the form has no field for them, the property keeps its current
  * ones.
  */
-function getFeatures(form: Form, property?: EditedProperty): readonly SelectedOption[] {
+function getFeatures(form: FormModel, property?: EditableProperty): readonly SelectedOption[] {
   if (form.fields.some(({ name }) => name === 'features')) return getSelectedOptions(form.state.values.features);
   return (property?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
 }
 
 function payloadOf(
-  form: Form,
+  form: FormModel,
   { kind, user }: ConverterContext,
-  property?: EditedProperty,
+  property?: EditableProperty,
   initialValues: InitialValues = {},
 ) {
   // If the user has emptied a field that had a value, send null to clear it.
   const { features, userId, ...payload } = omitEmptyValues(
-    toFormPayload(form, fieldsWithoutRows),
+    toFormPayload(form, fieldsWithoutFormRow),
     (name) => initialValues[name] !== undefined,
   );
   const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
@@ -122,13 +122,13 @@ function payloadOf(
           purposeId: property.purpose?.id,
           ...omitIfEmpty('addFeatures', getIdsNotIn(before, current)),
           ...omitIfEmpty('removeFeatures', getIdsNotIn(current, before)),
-          ...getRemovedImages(form, property),
+          ...toRemovedImagesParam(form, property),
         }
       : omitIfEmpty('features', current)),
   };
 }
 
-export function createPropertyConverter(context: ConverterContext, property?: EditedProperty): AdConverter {
+export function createPropertyFormConverter(context: ConverterContext, property?: EditableProperty): AdFormConverter {
   const values = property && getPropertyInitialValues(property);
   return {
     values,
@@ -140,7 +140,7 @@ export function createPropertyConverter(context: ConverterContext, property?: Ed
 const NO_PERIOD_ID = '8555';
 const ON_REQUEST_ID = '4';
 
-function previewOf(form: Form, context: ConverterContext, property?: EditedProperty) {
+function previewOf(form: FormModel, context: ConverterContext, property?: EditableProperty) {
   const { typed, first, picked } = createFormReader<PropertyField>(form);
   const { user } = context;
   const [frequency] = picked('priceFrequencyId');
@@ -174,7 +174,7 @@ function previewOf(form: Form, context: ConverterContext, property?: EditedPrope
 const formatOption = ({ value, dependent }: SelectedOption) =>
   dependent ? `${commaSeparatedString(normalizeNumberInput(dependent.value))} ${dependent.suffix ?? ''}` : value;
 
-function getDetailRows(form: Form): DetailTableRow[] {
+function getDetailRows(form: FormModel): DetailTableRow[] {
   const rows = form.fields.flatMap((spec): DetailTableRow[] => {
     const { name } = spec;
     // Rows have the name of their field without "Id": the field "bedroomId" fills the row "bedroom".

@@ -12,7 +12,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { MONTHS } from '@/config/VehiclesConstants';
 import { currentLanguage, t } from '@/i18n/translate';
 import type { PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
-import type { DetailTableRow } from '@/services/records/siteAds';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import { isPropertyForSale } from '@/utils/checks';
 import { getSingleValue } from '@/utils/ValueHelpers';
 

@@ -9,10 +9,10 @@ import {
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
-import type { SiteAdDetail } from '@/services/records/adDetails';
+import type { MainSiteAdDetail } from '@/services/records/adDetails';
+import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import type { DetailTableRow } from '@/services/records/siteAds';
-import { toSiteAdBaseModel } from './siteAds';
+import { toMainSiteBaseModel } from './mainSiteAds';
 
 /** Creates a row "label: value" for each field that has a value. */
 const toRows = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
@@ -28,9 +28,9 @@ interface CategoryFields {
 }
 
 /** Converts the fields that jobs and job seekers have in common. */
-function toJobBaseModel(ad: SiteAdDetail, viewer: AdViewer, { picture = '', ...categoryFields }: CategoryFields) {
+function toJobBaseModel(ad: MainSiteAdDetail, viewer: AdViewer, { picture = '', ...categoryFields }: CategoryFields) {
   return {
-    ...toSiteAdBaseModel(ad, viewer),
+    ...toMainSiteBaseModel(ad, viewer),
     ...categoryFields,
     subCategory: categoryFields.subCategory ?? '',
     subCategoryId: Number(categoryFields.subCategoryId) || undefined,
@@ -43,7 +43,7 @@ function toJobBaseModel(ad: SiteAdDetail, viewer: AdViewer, { picture = '', ...c
   };
 }
 
-export function toJobPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel {
+export function toJobPageModel(ad: MainSiteAdDetail, viewer: AdViewer): AdPageModel {
   const category = t('common:job');
   const employer = typeof ad.poster === 'string' ? ad.poster : ad.poster?.name;
   const locationName = ad.employer_location ?? '';
@@ -99,14 +99,14 @@ export function toJobPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel 
  * Returns how users can apply: by email, on the ad's web page, or both. `application_url` only decides whether the web
  * page is offered; the link always leads to the ad's own page.
  */
-function getApplyContacts({ email_address, application_url, url = '' }: SiteAdDetail): readonly AdContact[] {
+function getApplyContacts({ email_address, application_url, url = '' }: MainSiteAdDetail): readonly AdContact[] {
   const contacts: AdContact[] = [];
   if (email_address) contacts.push({ medium: 'email', to: [email_address] });
   if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: getUniquePhoneNumbers(url) });
   return contacts;
 }
 
-export function toJobSeekerPageModel(ad: SiteAdDetail, viewer: AdViewer): AdPageModel {
+export function toJobSeekerPageModel(ad: MainSiteAdDetail, viewer: AdViewer): AdPageModel {
   const category = t('common:jobseeker');
   const seller = toSellerDetails(ad.poster);
   const phoneNumbers = getUniquePhoneNumbers(ad.phone || seller.phone);

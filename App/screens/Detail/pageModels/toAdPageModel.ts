@@ -1,12 +1,12 @@
 import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { PropertyDetail, SiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
+import type { MainSiteAdDetail, PropertyDetail, VehicleDetail } from '@/services/records/adDetails';
 import { toCarPageModel, toPropertyPageModel } from './carsAndProperties';
 import { toJobPageModel, toJobSeekerPageModel } from './jobs';
-import { toSiteAdPageModel } from './siteAds';
+import { toClassifiedPageModel } from './mainSiteAds';
 
 type WithoutRelatedAds<Ad> = Ad extends unknown ? Omit<Ad, 'relatedAds'> : never;
-type PageAd = WithoutRelatedAds<SiteAdDetail | VehicleDetail | PropertyDetail>;
+type PageAd = WithoutRelatedAds<MainSiteAdDetail | VehicleDetail | PropertyDetail>;
 
 /** Converts an ad of any back end, except offers, to the model that `AdPage` renders. */
 export function toAdPageModel(ad: PageAd, viewer: AdViewer): AdPageModel {
@@ -14,5 +14,5 @@ export function toAdPageModel(ad: PageAd, viewer: AdViewer): AdPageModel {
   if (ad.zelNextCategory === 'properties') return toPropertyPageModel(ad, viewer);
   if (ad.category_id === CATEGORIES_IDS.Jobs) return toJobPageModel(ad, viewer);
   if (ad.category_id === CATEGORIES_IDS.JobSeeker) return toJobSeekerPageModel(ad, viewer);
-  return toSiteAdPageModel(ad, viewer);
+  return toClassifiedPageModel(ad, viewer);
 }

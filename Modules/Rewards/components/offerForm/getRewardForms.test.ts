@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { Form, isFieldLocked, isFieldVisible } from '@/forms/Form';
+import { FormModel, isFieldLocked, isFieldVisible } from '@/forms/FormModel';
 import { type FormValues, toSelectedOptionsValue } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import { getRewardForms } from './getRewardForms';
@@ -23,7 +23,7 @@ function formOf(
 ) {
   const { BASIC_INFO, SELLER_INFO } = getRewardForms(plans);
   const fields = [...Object.values(BASIC_INFO), ...Object.values(SELLER_INFO)].flat();
-  const form = new Form(fields, { path: [], isEditing, locked: [], options }, () => undefined);
+  const form = new FormModel(fields, { path: [], isEditing, locked: [], options }, () => undefined);
   form.fill(values);
   const fieldOf = (name: string) => fields.find((field) => field.name === name)!;
   return {

@@ -1,6 +1,6 @@
 import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import {
-  always,
+  alwaysTrue,
   checkboxField,
   clearFields,
   MULTILINE_INPUT_PROPS,
@@ -12,24 +12,31 @@ import {
 } from '@/forms/ads/fields';
 import { createNotBlankValidator } from '@/forms/ads/validators';
 import { getFieldOptions } from '@/forms/fieldOptions';
-import { type FieldRules, type FormFieldSpec, type FormState, getDateRange, getSelectedId } from '@/forms/formSpec';
+import {
+  type FieldRules,
+  type FormFieldSpec,
+  type FormModelState,
+  getDateRange,
+  getSelectedId,
+} from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
-import { endsAfterPlan, getLastOfferDay, getPlansByType } from './merchantPlans';
+import { getLastOfferDay, getPlansByType, isAfterPlanEnd } from './merchantPlans';
 
 const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
-const getOfferType = ({ values }: FormState) => Number(getSelectedId(values.offerType) ?? 0);
+const getOfferType = ({ values }: FormModelState) => Number(getSelectedId(values.offerType) ?? 0);
 const hasOfferType =
   (...types: number[]) =>
-  (form: FormState) =>
+  (form: FormModelState) =>
     types.includes(getOfferType(form));
-const isEditing = (form: FormState) => form.isEditing;
-const isUnlimited = ({ values }: FormState) => Number(getSelectedId(values.redemption)) === RedemptionType.UNLIMITED;
+const isEditing = (form: FormModelState) => form.isEditing;
+const isUnlimited = ({ values }: FormModelState) =>
+  Number(getSelectedId(values.redemption)) === RedemptionType.UNLIMITED;
 /** An offer for several items has no common price, unless it is a bundle. */
-const hasNoPrice = (form: FormState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
+const hasNoPrice = (form: FormModelState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
 
 const mandatoryPickerField = (...[name, label, dataKey, required, options]: Parameters<typeof pickerField>) =>
   pickerField(name, label, dataKey, required, { mandatoryOption: true, ...options });
@@ -39,7 +46,7 @@ const mandatoryPickerField = (...[name, label, dataKey, required, options]: Para
  * rules, and the merchant couldn't correct it.
  */
 const lockFieldIf = (
-  isLocked: (form: FormState) => boolean,
+  isLocked: (form: FormModelState) => boolean,
   { rules = {}, ...field }: FormFieldSpec,
 ): FormFieldSpec => ({
   ...field,
@@ -158,7 +165,7 @@ const phoneField = (name: string, label: string, required: string) =>
       setValueAs: trim,
     },
   );
-const readOnlyField = (name: string, label: string) => textField(name, label, {}, {}, { lockedIf: always });
+const readOnlyField = (name: string, label: string) => textField(name, label, {}, {}, { lockedIf: alwaysTrue });
 
 const sellerFields = [
   readOnlyField('user', 'adForm:user'),
@@ -170,7 +177,7 @@ const sellerFields = [
 /** Returns the fields of the offer form, by page and section. They depend on the merchant's plans. */
 export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
   const { regular, dorar } = getPlansByType(plans);
-  const planOf = ({ values }: FormState) => (values.isDorar === true ? dorar : regular);
+  const planOf = ({ values }: FormModelState) => (values.isDorar === true ? dorar : regular);
 
   const dorarField: FormFieldSpec = {
     type: IRewardFieldTypes.SWITCH,
@@ -181,7 +188,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
       ...(!getFieldOptions(offerType, form)?.some(({ id }) => Number(id) === getOfferType(form)) && {
         offerType: undefined,
       }),
-      ...(endsAfterPlan(getDateRange(form.values.startEndDate)?.[1] ?? '', planOf(form)) && {
+      ...(isAfterPlanEnd(getDateRange(form.values.startEndDate)?.[1] ?? '', planOf(form)) && {
         startEndDate: undefined,
       }),
     }),

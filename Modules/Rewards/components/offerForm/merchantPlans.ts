@@ -19,7 +19,7 @@ export function getLastOfferDay(plan?: MerchantSubscription): string {
 }
 
 /** Whether an offer's end date is later than the plan allows. Without a plan, any end date is accepted. */
-export const endsAfterPlan = (end: string, plan?: MerchantSubscription) =>
+export const isAfterPlanEnd = (end: string, plan?: MerchantSubscription) =>
   plan !== undefined && end > getLastOfferDay(plan);
 
 export const isPlanActive = ({ endDate, duration = 0 }: MerchantSubscription) =>

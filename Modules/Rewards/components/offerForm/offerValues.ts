@@ -1,5 +1,5 @@
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import type { Form } from '@/forms/Form';
+import type { FormModel } from '@/forms/FormModel';
 import {
   type DateRange,
   type FormValues,
@@ -51,13 +51,13 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
 type PhoneNumbers = { contactMobile?: string; contactWhatsapp?: string };
 
 /** Returns the phone numbers of the offer. Missing ones are taken from the merchant's profile. */
-export const getOfferContacts = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
+export const getOfferContactDetails = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
   contactMobile: removeSpaces(offer.contactMobile || agency.contactMobile || ''),
   contactWhatsapp: removeSpaces(offer.contactWhatsapp || agency.contactWhatsapp || ''),
 });
 
 /** Returns functions that read the form's values in the types that the API needs. */
-function createOfferFormReader(form: Form) {
+function createOfferFormReader(form: FormModel) {
   const { values } = form.state;
   const text = (name: string) => form.text(name);
   return {
@@ -72,7 +72,7 @@ function createOfferFormReader(form: Form) {
 }
 
 /** The fields that can still be changed after the offer is published. */
-function getEditableValues(form: Form) {
+function getEditableValues(form: FormModel) {
   const { text, id, number, range } = createOfferFormReader(form);
   const [startDate, endDate] = range('startEndDate');
   const redemptionType = id('redemption');
@@ -91,7 +91,7 @@ function getEditableValues(form: Form) {
 
 type UploadedPictures = Required<Pick<MediaUploadPlan, 'imageOrders' | 'generatedPathImages'>>;
 
-export function toOfferCreateBody(form: Form, { generatedPathImages }: UploadedPictures): OfferCreateBody {
+export function toOfferCreateBody(form: FormModel, { generatedPathImages }: UploadedPictures): OfferCreateBody {
   const { id, ids, number, flag } = createOfferFormReader(form);
   return {
     ...getEditableValues(form),
@@ -113,7 +113,7 @@ export function toOfferCreateBody(form: Form, { generatedPathImages }: UploadedP
  * what was removed.
  */
 export function toOfferUpdateBody(
-  form: Form,
+  form: FormModel,
   offer: OfferDetailRecord,
   { imageOrders }: UploadedPictures,
 ): OfferUpdateBody {
@@ -137,7 +137,7 @@ export function toOfferUpdateBody(
 }
 
 export function createOfferPreview(
-  form: Form,
+  form: FormModel,
   offer: OfferDetailRecord | undefined,
   agency: OfferDetailRecord['agency'],
 ): OfferDetailRecord {

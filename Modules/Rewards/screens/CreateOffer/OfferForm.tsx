@@ -8,9 +8,9 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { CreateAdStateContext } from '@/forms/ads/createAdState';
-import { Form } from '@/forms/Form';
-import { FormContext } from '@/forms/FormContext';
 import { FormFieldsPage } from '@/forms/FormFieldsPage';
+import { FormModel } from '@/forms/FormModel';
+import { FormModelContext } from '@/forms/FormModelContext';
 import { FormPager, type FormPagerPage, useFormPager } from '@/forms/FormPager';
 import { type FormValues, getFiles, toSelectedOptionsValue } from '@/forms/formSpec';
 import { PictureUploadPage } from '@/forms/PictureUploadPage';
@@ -23,7 +23,7 @@ import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { getRewardForms } from '../../components/offerForm/getRewardForms';
 import { getPlansByType } from '../../components/offerForm/merchantPlans';
-import { createOfferPreview, getOfferContacts, getOfferFormValues } from '../../components/offerForm/offerValues';
+import { createOfferPreview, getOfferContactDetails, getOfferFormValues } from '../../components/offerForm/offerValues';
 import { MAX_OFFER_IMAGES, MIN_OFFER_IMAGES, REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import type { OfferFormData } from './index';
 import { useOfferFormOptions } from './useOfferFormOptions';
@@ -60,13 +60,13 @@ export function OfferForm(formData: OfferFormData) {
     };
     return {
       ...(offer ? getOfferFormValues(offer) : newOfferValues),
-      ...getOfferContacts(offer, agency),
+      ...getOfferContactDetails(offer, agency),
       user: userInfo?.name,
       email: userInfo?.mail,
     };
   });
   const [form] = useState(() => {
-    const newForm = new Form([...basicFields, ...seller], config, dispatch);
+    const newForm = new FormModel([...basicFields, ...seller], config, dispatch);
     newForm.fill(initialValues);
     return newForm;
   });
@@ -129,7 +129,7 @@ export function OfferForm(formData: OfferFormData) {
       publishOffer: () => submitOffer(ANALYTICS_EVENT_PARAM.PREVIEW),
     });
   return (
-    <FormContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
+    <FormModelContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
       <FormPager
         pager={pager}
         pages={pages}
@@ -149,6 +149,6 @@ export function OfferForm(formData: OfferFormData) {
           <ColoredButton title={t('adForm:next')} onPress={pager.next} />
         )}
       </FormPager>
-    </FormContext>
+    </FormModelContext>
   );
 }

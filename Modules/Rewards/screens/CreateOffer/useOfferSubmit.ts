@@ -5,7 +5,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { Form } from '@/forms/Form';
+import type { FormModel } from '@/forms/FormModel';
 import { getFiles, getSelectedOptions } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
@@ -16,11 +16,11 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import { toOfferCreateBody, toOfferUpdateBody } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
-import { useSingleTask } from '../../hooks/useSingleTask';
+import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
-import { sendOnceToRewards } from '../../utils/sendOnceToRewards';
+import { postWithoutDuplicates } from '../../utils/postWithoutDuplicates';
 import { uploadMedia } from '../../utils/uploadMedia';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
@@ -30,13 +30,13 @@ type OfferSource = typeof FORM | typeof PREVIEW;
 const homeRoute = { name: NAVIGATION_SCREENS.home };
 
 /** Uploads new pictures, then creates or updates the offer. Shows a dialog when the offer is published. */
-export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDetailRecord) {
+export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: OfferDetailRecord) {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const [createOffer] = useCreateOfferMutation();
   const [updateOffer] = useUpdateOfferMutation();
-  const { busy, run } = useSingleTask();
+  const { busy, run } = useExclusiveTask();
   const [isSent, setIsSent] = useState(false);
 
   async function saveOffer() {
@@ -57,7 +57,7 @@ export function useOfferSubmit(form: Form, onSent: () => void, offer?: OfferDeta
 
   async function sendOffer(source: OfferSource) {
     const { values } = form.state;
-    const data = await sendOnceToRewards({
+    const data = await postWithoutDuplicates({
       what: values,
       alike: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,

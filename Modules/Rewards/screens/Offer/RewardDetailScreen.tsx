@@ -15,8 +15,8 @@ import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { themedStyles } from '@/theme/themedStyles';
 import { ReviewsSection } from '../../components/ReviewsSection';
 import { MAX_REVIEWS_ON_DETAIL } from '../../config/RewardsConstants';
+import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { useRewardActions } from '../../hooks/useRewardActions';
-import { useSingleTask } from '../../hooks/useSingleTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useGetOfferReviewsQuery, useGetRedemptionValidationsQuery } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
@@ -44,7 +44,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isSignedIn = useAppSelector(LoggedInSelector);
   const { getMerchantOfferActions, isPerformingAction } = useRewardActions();
-  const publishing = useSingleTask();
+  const publishing = useExclusiveTask();
   const styles = useStyle();
 
   const isNew = isPreview || !offerId;

@@ -11,7 +11,7 @@ import { showFlashMessage } from '@/utils/flash';
 import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
 import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
 import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../../config/RewardsConstants';
-import { useSingleTask } from '../../hooks/useSingleTask';
+import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
@@ -30,7 +30,7 @@ export const refetchRedemptionValidation = (offerId: number) =>
 export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
   const navigation = useNavigation();
   const { showAlert, closeAlert } = useContext(AlertContext);
-  const { busy, run } = useSingleTask();
+  const { busy, run } = useExclusiveTask();
   const [claimOffer] = useClaimOfferMutation();
 
   const checkAndRun = (onChecked: (validation: RedemptionValidationRecord) => void) =>

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { isRTL } from '@/platform/flags';
+
+export type ShimmerEffectProps = {
+  width: number;
+  /** A copy of the placeholder in the highlight colour. */
+  children: ReactNode;
+};
+
+export const SHIMMER_DURATION_MS = 1500;
+
+export const SHIMMER_WIDTH = 160;
+
+/**
+ * Returns the start and end offsets of the shimmer effect. A window moves across the placeholder and shows a
+ * highlighted copy of it. Inside the window, the copy moves in the opposite direction, so that it stays aligned with
+ * the original.
+ */
+export function getShimmerOffsets(width: number) {
+  const side = isRTL ? -1 : 1;
+  const window = [-SHIMMER_WIDTH * side, width * side] as const;
+  return { window, content: [-window[0], -window[1]] as const };
+}

@@ -1,0 +1,290 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import type { FilterOption } from '@/services/records/options';
+import { getFieldOptions, getFormOptionName } from './fieldOptions';
+import { type FormChanges, isSameFieldValue, reapplyChange } from './formChanges';
+import {
+  type FieldValue,
+  type FormFieldSpec,
+  type FormModelConfig,
+  type FormModelState,
+  type FormValues,
+  isSelectedOptionsValue,
+  type SelectedOption,
+  toSelectedOptionsValue,
+} from './formSpec';
+import { getFieldRules, normalizeFieldText, validateField } from './validateField';
+
+export const isFieldVisible = (field: FormFieldSpec, form: FormModelState) => field.shownIf?.(form) ?? true;
+
+const hasEmptyOptionList = (field: FormFieldSpec, form: FormModelState) =>
+  field.mayBeEmpty === true && getFieldOptions(field, form)?.length === 0;
+
+export const isFieldLocked = (field: FormFieldSpec, form: FormModelState) =>
+  form.locked.includes(field.name) || field.lockedIf?.(form) === true || hasEmptyOptionList(field, form);
+
+export const isFieldRequired = (field: FormFieldSpec, form: FormModelState) =>
+  Boolean(getFieldRules(field, form).required) && !hasEmptyOptionList(field, form);
+
+export const toSelectedOption = (field: FormFieldSpec, option: FilterOption, label = ''): SelectedOption => ({
+  id: option.id,
+  value: getFormOptionName(option),
+  label,
+  field: field.name,
+});
+
+/**
+ * The names of a field's rows: "phone.0" and "phone.1" for a field with several values, otherwise the field's name.
+ * Each row has its own error, stored under this name.
+ */
+export function getRowNames({ name, appendable }: FormFieldSpec, value: FieldValue): readonly string[] {
+  if (!appendable) return [name];
+  const texts = Array.isArray(value) && value.length ? value : [''];
+  return texts.map((_, row) => `${name}.${row}`);
+}
+
+const isSameSelection = (first: FieldValue, second: FieldValue) => {
+  const ids = (value: FieldValue) =>
+    isSelectedOptionsValue(value)
+      ? JSON.stringify(value.dataArray.map((entry) => (typeof entry === 'object' ? entry.id : entry)))
+      : value;
+  return ids(first) === ids(second);
+};
+
+const getFieldName = (row: string) => row.split('.')[0] ?? '';
+
+const configKeys = ['path', 'isEditing', 'userType', 'locked', 'options'] as const;
+
+type Errors = Readonly<Record<string, string | undefined>>;
+
+/**
+ * Holds the values and errors of a form. Components read them with `useFormSelector`, which re-renders them after
+ * changes.
+ */
+export class FormModel {
+  #state: FormModelState;
+  /** The initial values. `changes` compares the current values with them. */
+  #given: FormValues = {};
+  #errors: Errors = {};
+  #failed: { field: string } | undefined;
+  /** Fields whose default option has been applied. It isn't applied again after the user has cleared the field. */
+  readonly #started = new Set<string>();
+  readonly #listeners = new Set<() => void>();
+
+  constructor(
+    readonly fields: readonly FormFieldSpec[],
+    config: FormModelConfig,
+    private readonly dispatch: (action: UnknownAction) => void,
+  ) {
+    this.#state = { values: {}, ...config };
+    this.#choose(fields);
+  }
+
+  get state() {
+    return this.#state;
+  }
+  get errors() {
+    return this.#errors;
+  }
+  /**
+   * The first invalid field of the last validation. Each validation creates a new object, so that the page scrolls to
+   * the field again even if it is the same one.
+   */
+  get failed() {
+    return this.#failed;
+  }
+  /** A field's text as it is sent to servers. For a field with several rows, the text of the first one. */
+  text(name: string) {
+    const field = this.#field(name);
+    const [value] = [this.#state.values[name]].flat();
+    if (typeof value !== 'string') return '';
+    return field ? normalizeFieldText(field, value) : value;
+  }
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => void this.#listeners.delete(listener);
+  };
+
+  /** Updates the form's configuration. Option lists may load and fields may be locked while the form is open. */
+  know(config: FormModelConfig) {
+    const previous: FormModelConfig = this.#state;
+    if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
+    this.#state = { ...this.#state, ...config };
+    this.#choose(this.fields);
+    this.#tell();
+  }
+
+  get changes(): FormChanges {
+    const changed = Object.entries(this.#state.values).filter(([name, to]) => !isSameFieldValue(this.#given[name], to));
+    return Object.fromEntries(changed.map(([name, to]) => [name, { from: this.#given[name], to: to ?? null }]));
+  }
+  get isChanged() {
+    return Object.keys(this.changes).length > 0;
+  }
+
+  /**
+   * Restores earlier changes, for example from a stored draft, if they are still valid. Fields that the user has
+   * changed in the meantime keep their value.
+   */
+  restore(earlier: FormChanges) {
+    const skipped = [...Object.keys(this.changes), ...this.#state.locked];
+    for (const [name, change] of this.#inOrder(earlier)) {
+      const field = this.#field(name);
+      const restored = skipped.includes(name)
+        ? undefined
+        : reapplyChange(change, this.#given[name], field, this.#state);
+      if (restored === undefined) {
+        // Skip the fields that depend on this one: their values belong to the option that wasn't restored.
+        skipped.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
+        continue;
+      }
+      this.#set({ [name]: restored });
+      this.#ask(field);
+    }
+    this.#tell();
+  }
+
+  reset() {
+    this.#state = { ...this.#state, values: this.#given };
+    this.#errors = {};
+    this.#tell();
+    // The option lists in the store belong to the discarded values, so load those for the initial values.
+    for (const field of this.fields) this.#ask(field);
+  }
+
+  /**
+   * Sets initial values, such as those of an edited ad. Unlike `change`, it doesn't update the fields that depend on
+   * them.
+   */
+  fill(values: FormValues) {
+    this.#given = { ...this.#given, ...values };
+    this.#set(values);
+    for (const name of Object.keys(values)) this.#checkAgain(name);
+    this.#tell();
+  }
+
+  /** Applies the values that were selected on another screen. */
+  take(values: FormValues) {
+    for (const [name, value] of this.#inOrder(values)) this.change(name, value ?? null);
+  }
+
+  /** Sets a value that the user has entered, and updates the fields that depend on it. */
+  change(name: string, value: FieldValue) {
+    const before = this.#state.values[name];
+    this.#set({ [name]: value });
+    const field = this.#field(name);
+    const changed = field && !isSameSelection(before, value) ? field.sets?.(this.#state) : undefined;
+    if (changed) this.#set(changed);
+    this.#checkAgain(name, isSelectedOptionsValue(value) || value === null);
+    for (const dependent of Object.keys(changed ?? {})) this.#checkAgain(dependent);
+    this.#tell();
+    this.#ask(field);
+  }
+
+  /** Finds the field that loads this field's options, such as the make for the list of models. */
+  loaderOf({ dependency }: FormFieldSpec) {
+    const parent = dependency?.parentValues.at(-1)?.id;
+    return this.fields.find(({ name, loads }) => loads && name === parent);
+  }
+  /** Requests the options of a field that depends on another field. Returns false if there is nothing to request. */
+  load(field: FormFieldSpec) {
+    return this.#ask(this.loaderOf(field));
+  }
+
+  /** Validates fields and shows their errors. Returns true if there are none. */
+  check(fields: readonly FormFieldSpec[]): boolean {
+    const newErrors = fields.flatMap((field) => this.#errorsOf(field));
+    const names = fields.map(({ name }) => name);
+    const others = Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row)));
+    this.#errors = Object.fromEntries([...others, ...newErrors]);
+    this.#failed = newErrors[0] && { field: getFieldName(newErrors[0][0]) };
+    this.#tell();
+    return !newErrors.length;
+  }
+
+  /** Empties all visible, unlocked fields and applies their default options again. */
+  clear(fields: readonly FormFieldSpec[]) {
+    const shown = fields.filter((field) => isFieldVisible(field, this.#state));
+    for (const field of shown) {
+      // Check this inside the loop, because clearing one field may unlock the next.
+      if (isFieldLocked(field, this.#state)) continue;
+      this.#started.delete(field.name);
+      this.#set({ [field.name]: undefined });
+      this.#set(field.sets?.(this.#state) ?? {});
+      this.#ask(field);
+    }
+    const names = fields.map(({ name }) => name);
+    this.#errors = Object.fromEntries(
+      Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row))),
+    );
+    this.#choose(shown);
+    this.#tell();
+  }
+
+  #field = (name: string) => this.fields.find((field) => field.name === name);
+  /** Sorts values in the order of the fields: a field comes before those that depend on it. */
+  #inOrder<Value>(values: Readonly<Record<string, Value>>) {
+    const names = this.fields.map(({ name }) => name);
+    const getPosition = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);
+    return Object.entries(values).sort(([firstName], [secondName]) => getPosition(firstName) - getPosition(secondName));
+  }
+  #set(values: FormValues) {
+    this.#state = { ...this.#state, values: { ...this.#state.values, ...values } };
+  }
+  #tell() {
+    for (const listener of this.#listeners) listener();
+  }
+  /**
+   * Requests the data that depends on a field's value, such as the models of a make. Returns false if no data depends
+   * on it.
+   */
+  #ask(field: FormFieldSpec | undefined) {
+    const action = field?.loads?.(this.#state);
+    if (action) this.dispatch(action);
+    return Boolean(action);
+  }
+
+  /** Selects the default options of a new form once the option lists have loaded. */
+  #choose(fields: readonly FormFieldSpec[]) {
+    if (this.#state.isEditing) return;
+    for (const field of fields) {
+      const { name, default_value: defaultOption, multiSelect } = field;
+      if (!defaultOption || this.#started.has(name)) continue;
+      const options = getFieldOptions(field, this.#state);
+      if (!options) continue;
+      this.#started.add(name);
+      const option = defaultOption === 'first' ? options[0] : options.find(({ id }) => String(id) === defaultOption);
+      if (!option) continue;
+      const initialValue = { [name]: toSelectedOptionsValue([toSelectedOption(field, option)], multiSelect) };
+      this.#given = { ...initialValue, ...this.#given };
+      if (this.#state.values[name] === undefined) this.#set(initialValue);
+    }
+  }
+
+  #errorsOf(field: FormFieldSpec): [row: string, message: string][] {
+    const form = this.#state;
+    if (!isFieldVisible(field, form) || isFieldLocked(field, form)) return [];
+    const value = form.values[field.name];
+    const rules = getFieldRules(field, form);
+    return getRowNames(field, value).flatMap((row, index) => {
+      const message = validateField(
+        field,
+        field.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
+        (index > 0 && field.rulesOfMore) || rules,
+      );
+      return message ? [[row, message]] : [];
+    });
+  }
+
+  /**
+   * Validates a field that shows an error again, so that the error disappears once the value is valid. With `atOnce`, a
+   * field without an error is validated, too.
+   */
+  #checkAgain(name: string, atOnce = false) {
+    const isWrong = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
+    if (!isWrong && !atOnce) return;
+    const field = this.#field(name);
+    const others = Object.entries(this.#errors).filter(([row]) => getFieldName(row) !== name);
+    this.#errors = Object.fromEntries([...others, ...(field ? this.#errorsOf(field) : [])]);
+  }
+}

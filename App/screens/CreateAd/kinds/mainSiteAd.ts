@@ -1,0 +1,79 @@
+import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import type { FormModel } from '@/forms/FormModel';
+import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
+import type { FormPayload } from '@/forms/formSpec';
+import type { InitialValues } from '@/forms/initialValues';
+import type { MainSiteAdDetail } from '@/services/records/adDetails';
+import type { MainSiteAd } from '@/services/records/mainSiteAds';
+import { removeSpaces } from '@/services/sharedHelpers';
+import {
+  type AdFormConverter,
+  type ConverterContext,
+  createBasePayload,
+  createBasePreview,
+  getFormImages,
+  getPreviewImages,
+} from './converter';
+
+/**
+ * The parts of the conversion that differ between classifieds, jobs and job seekers. The main site serves all three.
+ */
+interface SiteAdKind {
+  valuesOf: (ad: MainSiteAd) => InitialValues;
+  /** Request parameters that don't come from the form. */
+  adds?: FormPayload;
+  page: (form: FormModel) => Partial<MainSiteAdDetail>;
+}
+
+export function createMainSiteFormConverter(
+  context: ConverterContext,
+  edited: MainSiteAdDetail | undefined,
+  adKind: SiteAdKind,
+): AdFormConverter {
+  const { user } = context;
+  const poster = { uid: user?.uid, name: user?.name, phone: user?.phone, mail: user?.mail, picture: user?.picture };
+  return {
+    values: edited && adKind.valuesOf(edited.latest_revision ?? edited),
+    payloadOf: (form) => ({
+      ...adKind.adds,
+      ...omitEmptyValues(toFormPayload(form, fieldsWithoutFormRow)),
+      ...createBasePayload(context),
+      images: getFormImages(form),
+    }),
+    previewOf(form) {
+      const pictures = getPreviewImages(form);
+      return {
+        ...createBasePreview(context),
+        id: edited?.id ?? 0,
+        draft_id: edited?.draft_id,
+        url: edited?.url,
+        pictures,
+        image_count: pictures.length,
+        poster,
+        user: poster,
+        details: [],
+        ...adKind.page(form),
+      };
+    },
+  };
+}
+
+/**
+ * Returns the contact details of an ad. If the ad lacks the name or the email address, they are taken from the owner's
+ * account.
+ */
+export function getMainSiteContactDetails({ posert_name, poster, phone = '', email_address }: MainSiteAd) {
+  const { name, mail } = typeof poster === 'object' ? poster : {};
+  return {
+    name: (posert_name ?? name) || undefined,
+    phone: removeSpaces(phone) || undefined,
+    email: (email_address ?? mail) || undefined,
+  };
+}
+
+/** Returns undefined for ads that come from lists, whose `location` is an object instead of a name. */
+export const getMainSiteLocationName = ({ location }: MainSiteAd) =>
+  typeof location === 'string' ? location : undefined;
+
+/** Parses coordinates such as "POINT (51.5 25.3)". Returns the longitude, then the latitude. */
+export const parseWktPoint = (text?: string) => text?.match(/-?[\d.]+/g);

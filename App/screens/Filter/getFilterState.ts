@@ -1,0 +1,86 @@
+import type { DependencyRule } from '@/config/FilterConstants';
+import { optionName } from '@/i18n/optionName';
+import type { FilterOption, FilterOrderEntry, OptionTree } from '@/services/records/options';
+import type { Id } from '@/services/records/schema';
+import { isPlainObject } from '@/services/requestParams';
+import {
+  getCategoryIdPath,
+  getFilterDependency,
+  getFilterSearchKey,
+  getFilterSource,
+} from '@/store/search/filterModel';
+import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+
+interface OptionFilterState {
+  /** The search key under which the selected options are stored. */
+  key: string;
+  valueKey: 'id' | 'name';
+  options: readonly FilterOption[];
+  chosen: readonly Id[];
+  labels: readonly string[];
+  /** Key of an error message in the texts "formValidation". Set if another filter must be selected first. */
+  missing?: string;
+  /** True if the options depend on another filter in which several values are selected, such as two makes. */
+  disabled: boolean;
+}
+
+const isId = (value: unknown): value is Id => typeof value === 'string' || typeof value === 'number';
+
+/** Converts a search value, which can be a single id or several, to a list without empty ids. */
+export const toIdList = (value: unknown): readonly Id[] =>
+  [value]
+    .flat()
+    .filter(isId)
+    .filter((id) => id !== '' && id !== 0);
+
+type TreeNode = OptionTree | string | undefined;
+const isBranch = (node: TreeNode): node is Exclude<OptionTree, readonly FilterOption[]> => isPlainObject(node);
+const getChildNode = (node: TreeNode, id: Id): TreeNode => (isBranch(node) ? node[id] : undefined);
+
+/** Converts a node of the option tree to a list. The node is a list of options or an object with names by id. */
+function toOptionList(node: TreeNode): readonly FilterOption[] {
+  if (!isBranch(node)) return typeof node === 'object' ? node : [];
+  return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
+}
+
+/** Finds the options for the values selected in other filters, such as the models of the selected make. */
+function getDependentOptions(tree: OptionTree | undefined, rule: DependencyRule, search: SearchValues) {
+  const selectedIds = (rule.parentValues ?? []).flatMap(({ id }) =>
+    id === 'cl_category' ? getSubCategoryPath(search) : toIdList(search[id]),
+  );
+  const node = selectedIds.reduce(getChildNode, tree as TreeNode);
+  return toOptionList(getChildNode(node, 'options') ?? node);
+}
+
+const YEAR_FILTERS = ['Min Year', 'Max Year'];
+
+export function getFilterState(
+  entry: FilterOrderEntry,
+  tree: OptionTree | undefined,
+  search: SearchValues,
+): OptionFilterState {
+  const idPath = getCategoryIdPath(search);
+  const source = getFilterSource(idPath);
+  const rule = getFilterDependency(entry.name, idPath);
+  const parents = (rule?.parentValues ?? []).map((parent) => ({ ...parent, picked: toIdList(search[parent.id]) }));
+  const missing = parents.find(({ picked }) => !picked.length)?.message;
+
+  // The vehicles back end returns only the models of the selected make, the main site a tree with all makes.
+  let options = rule && source !== 'vehicles' ? getDependentOptions(tree, rule, search) : toOptionList(tree);
+  // For years, the main site's options have the year to show as `id` and the search value as `name`, so swap them.
+  if (YEAR_FILTERS.includes(entry.name) && source !== 'vehicles')
+    options = options.map(({ id, name }) => ({ id: name, name: String(id) }));
+
+  const key = getFilterSearchKey(entry, source);
+  const valueKey = entry.valueKey === 'name' ? 'name' : 'id';
+  // The app adds the year 0 to searches that only have a maximum year. Don't show it as selected.
+  const selectedIds = toIdList(search[key]).filter((id) => id !== '0' || !YEAR_FILTERS.includes(entry.name));
+  const chosen = selectedIds.length ? selectedIds : toIdList(entry.default_value);
+  const labels = chosen.flatMap((value) => {
+    const option = options.find((candidate) => String(candidate[valueKey]) === String(value));
+    // Names can be shown before the options are loaded, ids can't.
+    return option ? optionName(option) : valueKey === 'name' ? String(value) : [];
+  });
+  const disabled = parents.some(({ id, picked }) => id !== 'cl_category' && picked.length > 1);
+  return { key, valueKey, options: missing ? [] : options, chosen, labels, missing, disabled };
+}

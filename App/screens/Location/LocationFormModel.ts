@@ -1,0 +1,139 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { IFieldTypes } from '@/config/AdFormConstants';
+import {
+  CountryFields,
+  CountryModal,
+  LocationAdditionalFields,
+  LocationField,
+  LocationModal,
+  PropertiesLocationFields,
+  parsePropertyLocationId,
+} from '@/forms/ads/locationFields';
+import { FormModel, toSelectedOption } from '@/forms/FormModel';
+import { getFieldOptions } from '@/forms/fieldOptions';
+import {
+  type FormFieldSpec,
+  type FormValues,
+  getSelectedId,
+  getSelectedOptions,
+  isSelectedOptionsValue,
+  type OptionListsByKey,
+  toSelectedOptionsValue,
+} from '@/forms/formSpec';
+import { isEmptyValue } from '@/forms/validateField';
+import type { LocationFieldValue, RootStackParams } from '@/navigation/params';
+import type { FilterOption } from '@/services/records/options';
+import { CoordinatesActions } from '@/store/coordinates/slice';
+
+export type LocationFormParams = RootStackParams['LocationSelection'];
+
+function getLocationFormFields({ isInternationalProperty, isProperties, additionalInfo = true }: LocationFormParams) {
+  if (isInternationalProperty) return CountryFields;
+  if (!additionalInfo) return LocationField;
+  return isProperties ? PropertiesLocationFields : LocationAdditionalFields;
+}
+
+/** Returns the name of the field that has the coordinates: the city for a property abroad, otherwise the location. */
+export const getMainLocationFieldName = ({
+  isInternationalProperty,
+}: Pick<LocationFormParams, 'isInternationalProperty'>) =>
+  isInternationalProperty ? CountryModal.CITY : LocationModal.LOCATION;
+
+const getCoordinates = ({ long, lat }: FilterOption) => (long && lat ? [String(long), String(lat)] : undefined);
+
+export class LocationFormModel extends FormModel {
+  readonly main: string;
+
+  constructor(
+    private readonly params: LocationFormParams,
+    options: OptionListsByKey | undefined,
+    dispatch: (action: UnknownAction) => void,
+  ) {
+    const fields = getLocationFormFields(params);
+    const main = getMainLocationFieldName(params);
+    // The options for the location are passed by the screen that opened the map, the others come from the store.
+    const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
+    const optionLists = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
+    super(fields, { path: [], isEditing: true, locked: [], options: optionLists }, dispatch);
+    this.main = main;
+    for (const field of fields) this.#fillFrom(field, params.selectedValues);
+    if (params.skipPrev) this.#chooseZone();
+  }
+
+  #fillFrom(field: FormFieldSpec, values: readonly LocationFieldValue[] = []) {
+    const { name } = field;
+    const entry = values.find((value) => value.field === name);
+    if (!entry) return;
+    if (field.type === IFieldTypes.CHECKBOX) return this.fill({ [name]: entry.value === true });
+    if (field.type === IFieldTypes.INPUT) return this.fill({ [name]: String(entry.value ?? '') });
+    const list = getFieldOptions(field, this.state);
+    // If the options haven't loaded, keep the current value.
+    const option = list
+      ? list.find(({ id }) => String(id) === String(entry.id))
+      : { id: entry.id ?? '', name: String(entry.value ?? '') };
+    if (option?.id) this.fill({ [name]: this.#valueOf(field, option, entry.coordinates) });
+  }
+
+  #valueOf(field: FormFieldSpec, option: FilterOption, coordinates?: readonly string[] | null) {
+    const { name } = field;
+    const optionCoordinates = name === this.main && !this.params.isProperties ? getCoordinates(option) : undefined;
+    return toSelectedOptionsValue([
+      { ...toSelectedOption(field, option, name), coordinates: coordinates ?? optionCoordinates },
+    ]);
+  }
+
+  get place() {
+    return getSelectedOptions(this.state.values[this.main])[0];
+  }
+
+  /** Changes the coordinates of the selected location: longitude, then latitude. */
+  movePlace(coordinates: readonly string[]) {
+    if (this.place) this.fill({ [this.main]: toSelectedOptionsValue([{ ...this.place, coordinates }]) });
+  }
+
+  /** Selects an option, and clears the address that belonged to the previous location. */
+  choose(field: FormFieldSpec, option: FilterOption) {
+    const { isInternationalProperty, isProperties } = this.params;
+    const { name } = field;
+    const address = { street: '', building: '', ...(!isProperties && { [LocationModal.ZONES]: undefined }) };
+    this.fill(isInternationalProperty ? { [CountryModal.CITY]: undefined } : address);
+    this.change(name, this.#valueOf(field, option));
+    if (name === this.main) this.#chooseZone();
+  }
+
+  /** Selects the first zone of the location, because most locations have only one. */
+  #chooseZone() {
+    const zones = this.fields.find(({ name }) => name === LocationModal.ZONES);
+    const [firstZone] = (zones && getFieldOptions(zones, this.state)) || [];
+    if (zones && firstZone?.id) this.change(LocationModal.ZONES, this.#valueOf(zones, firstZone));
+  }
+
+  /** The values as a list, for the panel below the map. */
+  get parts(): readonly LocationFieldValue[] {
+    return Object.entries(this.state.values).flatMap(([field, value]): LocationFieldValue[] => {
+      if (isSelectedOptionsValue(value)) return getSelectedOptions(value).map((entry) => ({ ...entry, field }));
+      return typeof value === 'string' || typeof value === 'boolean' ? [{ field, value }] : [];
+    });
+  }
+
+  /** The action that looks up the coordinates of the address. Undefined if the address is incomplete. */
+  get lookUp() {
+    const { values } = this.state;
+    const [street, building] = [this.text('street'), this.text('building')];
+    if (this.params.isProperties || this.params.isInternationalProperty) {
+      const [country, city] = [CountryModal.COUNTRY, CountryModal.CITY].map((name) => getSelectedId(values[name]));
+      const { zoneId } = parsePropertyLocationId(this.place?.id);
+      return CoordinatesActions.getPropertiesCoordinates(zoneId, building, street, country, city);
+    }
+    if (this.fields.some(({ name }) => isEmptyValue(values[name]))) return undefined;
+    const zone = getSelectedOptions(values[LocationModal.ZONES])[0]?.value;
+    return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
+  }
+
+  /** The values that are returned to the ad's form. Its name for the main field may be different (`params.key`). */
+  get answer(): FormValues {
+    const { values } = this.state;
+    const getResultName = (name: string) => (name === this.main && this.params.key) || name;
+    return Object.fromEntries(this.fields.map(({ name }) => [getResultName(name), values[name] ?? null]));
+  }
+}

@@ -1,0 +1,41 @@
+import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
+import type { MainSiteAdDetail } from '../records/adDetails';
+import type { DetailTableRow, MainSiteAdResponse } from '../records/mainSiteAds';
+
+const FEATURE_FIELDS = ['car_features', 'property_features'];
+const isFeature = ({ field = '' }: DetailTableRow) => FEATURE_FIELDS.includes(field.toLowerCase());
+
+/** Categories whose drafts have a separate list of features. In others, features are normal detail rows. */
+const DRAFTS_WITH_FEATURES: readonly unknown[] = [
+  ids.Vehicles,
+  ids.Properties,
+  ids.Items,
+  ids.CommercialProperties,
+  ids.InternationalProperties,
+];
+
+/**
+ * Converts an ad of the main site for its detail screen, with a separate list of features. The requested `category_id`
+ * takes precedence, because the one in the response may be wrong for a job or draft.
+ */
+export function transformMainSiteDetail(
+  { item, related_ads, related }: MainSiteAdResponse,
+  { isDraft, category_id: requestedCategoryId }: { isDraft?: boolean; category_id?: number },
+) {
+  const id = item?.id || item?.draft_id;
+  if (!item || !id) return undefined;
+  const { details = [] } = item;
+  const category_id = requestedCategoryId ?? item.category_id;
+  const hasFeatures = !isDraft || DRAFTS_WITH_FEATURES.includes(category_id);
+  const ad: MainSiteAdDetail = {
+    ...item,
+    id,
+    category_id,
+    // An ad with a `draft_id` counts as a draft, so a published ad must not have one.
+    draft_id: isDraft ? (item.draft_id ?? id) : undefined,
+    details: hasFeatures ? details.filter((row) => !isFeature(row)) : details,
+    featureArray: hasFeatures ? details.filter(isFeature) : [],
+    relatedAds: isDraft ? [] : (related_ads ?? related ?? []),
+  };
+  return ad;
+}

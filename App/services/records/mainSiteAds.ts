@@ -1,0 +1,199 @@
+import { adActionSchema, adLabelSchema, adLocationSchema, adOwnerSchema, imageUrlSchema, logoSchema } from './ads';
+import { filterOrderEntrySchema, optionTreeSchema } from './options';
+import {
+  array,
+  arrayOrObject,
+  arrayOrSingle,
+  boolean,
+  defaultToEmpty,
+  type Infer,
+  id,
+  number,
+  object,
+  page,
+  required,
+  type Schema,
+  string,
+  stringOrNumber,
+  transform,
+  union,
+} from './schema';
+
+// Ads of the main site, which serves all categories without a back end of their own.
+
+const commonFields = {
+  type: string,
+  category_id: number,
+  title: string,
+  price: stringOrNumber,
+  price_measure: string,
+  price_visibility: string,
+  cover_picture: string,
+  picture: string,
+  image_count: number,
+  company_logo: logoSchema,
+  jobseeker_photo: logoSchema,
+  favorite: boolean,
+  isFavorite: boolean,
+  is_sold: boolean,
+  location: union(string, adLocationSchema),
+  jobseeker_location: string,
+  position: string,
+  employment_type: string,
+  years_of_experience: string,
+  duvazo_shop_url: string,
+  labels: array(adLabelSchema),
+  actions: array(adActionSchema),
+};
+
+/** An id that the server may send as a list, such as a category path. Only the last id of the list is used. */
+const lastIdSchema = transform(arrayOrSingle(id), (ids) => ids.at(-1));
+
+export const listedMainSiteAdSchema = object({
+  ...commonFields,
+  id: required(id),
+  subcategory_id: lastIdSchema,
+  user_id: id,
+  user: adOwnerSchema,
+  pictures: arrayOrSingle(imageUrlSchema),
+  images: arrayOrSingle(imageUrlSchema),
+  poster: union(string, object({ uid: id, name: string })),
+  posert_name: string,
+  username: string,
+  name: string,
+  year: string,
+  km: stringOrNumber,
+  publishDate: string,
+  unpublished: boolean,
+});
+export interface ListedMainSiteAd extends Infer<typeof listedMainSiteAdSchema> {
+  zelNextCategory?: undefined;
+}
+
+export const mainSiteAdListSchema = page('items', {
+  items: defaultToEmpty(arrayOrObject(listedMainSiteAdSchema)),
+  count: number,
+});
+
+/** One page of search results. The response for a showroom also contains the filters for its ads. */
+export const mainSiteSearchResultsSchema = page('items', {
+  items: required(arrayOrObject(listedMainSiteAdSchema)),
+  count: number,
+  showroom: object({ subcategory: string }),
+  filters: object({
+    filters_order: array(filterOrderEntrySchema),
+    filters_value: object({ makes: optionTreeSchema }),
+  }),
+});
+export type MainSiteSearchResults = Infer<typeof mainSiteSearchResultsSchema>;
+
+const mainSiteAdOwnerSchema = object({
+  uid: id,
+  name: string,
+  phone: string,
+  mail: string,
+  created: stringOrNumber,
+  picture: string,
+  subscription: stringOrNumber,
+  subscription_type: string,
+});
+export type MainSiteAdOwner = Infer<typeof mainSiteAdOwnerSchema>;
+
+const detailRowSchema = object({ id, label: required(string), field: string, value: stringOrNumber, link: string });
+export type DetailTableRow = Infer<typeof detailRowSchema>;
+
+/** A stored picture; `weight` is its position, starting at "1". */
+const adPictureSchema = object({ id, url: required(string), weight: string });
+export type AdPictureRecord = Infer<typeof adPictureSchema>;
+
+export const addressPartSchema = object({ id, field: string, value: stringOrNumber });
+export type AddressPart = Infer<typeof addressPartSchema>;
+
+/** Ids of a job's selected options. A field without "_id" has their names, such as `job_level` for `job_level_id`. */
+const optionIdsSchema = arrayOrSingle(id);
+
+const detailFields = {
+  ...commonFields,
+  id,
+  draft_id: id,
+  /** Ids of the sub-categories from the top level down. The last one is the ad's own sub-category. */
+  subcategory_id: arrayOrSingle(number),
+  category: string,
+  subcategory: union(string, array(string)),
+  category_list: array(object({ id, name: string })),
+  url: string,
+  details: array(detailRowSchema),
+  body: string,
+  phone: string,
+  ad_type: string,
+  price_type: id,
+  updated_time: stringOrNumber,
+  location_id: lastIdSchema,
+  map_location: string,
+  zones: addressPartSchema,
+  street: addressPartSchema,
+  building: addressPartSchema,
+  /** For a job, this is only the owner's name, and `user` has the owner's other data. */
+  poster: union(mainSiteAdOwnerSchema, string),
+  posert_name: string,
+  user: mainSiteAdOwnerSchema,
+  pictures: array(adPictureSchema),
+  pay_to_publish: boolean,
+  application_url: string,
+  company_name: string,
+  company_url: string,
+  content: string,
+  cv: string,
+  desired_skills: string,
+  email_address: string,
+  employer_industry: string,
+  employer_industry_id: optionIdsSchema,
+  employer_location: string,
+  employer_location_id: lastIdSchema,
+  employer_map_location: string,
+  employer_size: string,
+  employer_size_id: optionIdsSchema,
+  employer_type: string,
+  employer_type_id: optionIdsSchema,
+  employment_type_id: optionIdsSchema,
+  gender: string,
+  gender_id: optionIdsSchema,
+  job_category: string,
+  job_category_id: lastIdSchema,
+  job_level: string,
+  job_level_id: optionIdsSchema,
+  jobseeker_gender: string,
+  jobseeker_gender_id: optionIdsSchema,
+  jobseeker_location_id: optionIdsSchema,
+  jobseeker_nationality: string,
+  jobseeker_nationality_id: optionIdsSchema,
+  language: string,
+  language_id: optionIdsSchema,
+  position_id: optionIdsSchema,
+  role: string,
+  role_id: lastIdSchema,
+  salary_range: string,
+  salary_range_id: optionIdsSchema,
+  years_of_experience_id: optionIdsSchema,
+};
+const mainSiteAdFieldsSchema = object(detailFields);
+
+export interface MainSiteAd extends Infer<typeof mainSiteAdFieldsSchema> {
+  /** Changes to a published ad that are waiting for approval. */
+  latest_revision?: MainSiteAd;
+}
+const mainSiteAdSchema: Schema<MainSiteAd> = object({
+  ...detailFields,
+  latest_revision: (input: unknown) => mainSiteAdSchema(input),
+});
+
+/**
+ * Response for one ad with its related ads, which are in `related` for jobs and job seekers. There is no `item` if the
+ * ad was deleted.
+ */
+export const mainSiteAdResponseSchema = object({
+  item: mainSiteAdSchema,
+  related_ads: arrayOrObject(listedMainSiteAdSchema),
+  related: arrayOrObject(listedMainSiteAdSchema),
+});
+export type MainSiteAdResponse = Infer<typeof mainSiteAdResponseSchema>;

@@ -1,0 +1,194 @@
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { AdType } from '@/config/AdFormConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { INITIAL_FILTERS } from '@/config/FilterConstants';
+import { platformName } from '@/platform/flags';
+import { transformMainSiteDetail } from '@/services/adapters/mainSiteDetail';
+import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
+import type { FormFile } from '@/services/records/posting';
+import type { Id } from '@/services/records/schema';
+import { uploadedFiles } from '@/services/sendOnce';
+import { AdOptionsActions } from '../adOptions/slice';
+import type { ApiClients } from '../apiClients';
+import { findTopCategory } from '../categories/selectorArguments';
+import { PAGE_SIZE } from '../myAds/slice';
+import { type AdPayload, isNewAd, omitAppOnlyFields } from '../posting/payload';
+import { storePostingPermission } from '../posting/permission';
+import { AdPostingActions, normalizeStatus, type UploadedImageRecord } from '../posting/slice';
+import { createMainSiteSearchQuery } from '../search/queries';
+import type { AdLoadHints, ListingBackEnd } from './adBackEnd';
+import { callAndCheckStatus, callBackEnd, throwInvalidResponse, throwRejection, throwUnsupported } from './callBackEnd';
+
+const MY_ADS_OPERATIONS = {
+  active: 'getProfileCurrentAdListing',
+  draft: 'getProfileUnpublishedAdsListing',
+  archive: 'getProfileHistoryListing',
+} as const;
+
+export const mainSiteBackEnd: ListingBackEnd = {
+  *load(clients, id, hints) {
+    const ad = transformMainSiteDetail(yield* loadAdDetail(clients, id, hints), hints);
+    return ad && { ad };
+  },
+  report: ({ main }, entity_id) => callBackEnd(main.onReportAdPost, { entity_id }),
+  mark: ({ main }, entity_id, favorite) =>
+    callBackEnd(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
+
+  remove: ({ main }, { nid }) => callAndCheckStatus(main.deleteAd, { nid }),
+  refresh: ({ main }, { nid, user_id }) => callBackEnd(main.refreshAd, { nid, user_id }),
+  // The main site has no subscriptions: users pay for each ad instead.
+  publish: throwUnsupported,
+  promote: throwUnsupported,
+  act: ({ main }, { nid, action }) => callAndCheckStatus(main.adAction, { nid, action }),
+
+  *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
+    const form = { transaction_type, type: packageName, category_id, subcategory_id };
+    return (yield* callBackEnd(main.getPackagesList, form)).packages;
+  },
+  pay({ main }, { package: selectedPackage, packageName, raffleFormValues, nid, transaction_type }) {
+    const name = typeof selectedPackage === 'string' ? selectedPackage : selectedPackage.name;
+    return callBackEnd(main.buyPackage, {
+      package: name,
+      ...raffleFormValues,
+      type: packageName,
+      nid,
+      transaction_type,
+    });
+  },
+
+  *mayPost(clients, category, path) {
+    const { isDrupal8 } = (yield* select(findTopCategory, Number(category))) ?? {};
+    const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
+    const response = yield* callBackEnd(getPermissionOperation(clients, Number(category)), form);
+    yield* storePostingPermission(response, response?.subscription_status ?? false);
+  },
+  *post(clients, ad) {
+    const pictures = yield* uploadPictures(clients, ad);
+    for (const picture of pictures) yield* put(AdPostingActions.adImageUploadingSuccess(picture));
+    const cvFileId = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
+    const { isDrupal8 } = (yield* select(findTopCategory, Number(ad.categoryId))) ?? {};
+    const { images, ...adFields } = omitAppOnlyFields(ad);
+    const request = {
+      ...adFields,
+      subcategoryId: String(ad.subcategoryId ?? ''),
+      phone: ad.phone,
+      with_details: '1',
+      device_type: platformName,
+      ...toPictureFields(ad, pictures),
+      ...(cvFileId ? { 'cv[fid]': cvFileId } : {}),
+      ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
+    };
+    const response = yield* callBackEnd(getPostOperation(clients, ad), request);
+    // Some failures arrive with HTTP status 200.
+    if (response.status === false && !response.nid) throwRejection(response.message);
+    const { link, message, nid, publish_status, is_draft = response.draft } = response;
+    if (isNewAd(ad) && !nid && !link && !is_draft && !normalizeStatus(publish_status)) throwInvalidResponse(message);
+    return { link, message, nid, publish_status, is_draft };
+  },
+
+  mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
+    callBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
+  *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
+    // Without an id, the main site would return the ads of the signed-in user. The seller's ids on other back ends
+    // can't replace it.
+    if (!user_id) return { items: [] };
+    const query = { keyword, page, number_of_ads: size, user_id };
+    return yield* callBackEnd(main.getProfileCurrentAdListing, query, true);
+  },
+  favourites: ({ main }, { page, size = PAGE_SIZE }) =>
+    callBackEnd(main.getFavoriteListing, { page, number_of_ads: size }, true),
+  *favouriteCount({ main }) {
+    return (yield* callBackEnd(main.getFavoritesCount)).count ?? 0;
+  },
+  // Lists of the main site already include the favourite marks.
+  savedAmong: () => call(() => []),
+  *search({ main }, request, page) {
+    const results = yield* callBackEnd(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
+    if (results.filters) yield* storeShowroomFilters(results, request.cl_category);
+    return results;
+  },
+  *featured({ main }, { category, number_of_ads, promoted, top_category }) {
+    const query = { category, number_of_ads, promoted, top_category: Number(top_category) || undefined };
+    return (yield* callBackEnd(main.getSubCategoriesFeatured, query)).items;
+  },
+};
+
+function* storeShowroomFilters({ showroom, filters }: MainSiteSearchResults, cl_category: Id = 0) {
+  const order = [...INITIAL_FILTERS, ...(filters?.filters_order ?? [])];
+  const makeOptions = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
+  yield* put(AdOptionsActions.addShowroomFilterOrders({ showroomFilterOrders: order }));
+  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category]: makeOptions } }));
+}
+
+function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished }: AdLoadHints) {
+  if (isDraft) return callBackEnd(main.getDraftDetail, { id });
+  if (type === AdType.JOB) return callBackEnd(main.getJobItemsDetail, { entity_id: id });
+  if (type === AdType.JOBSEEKER) return callBackEnd(main.getJobSeekerDetail, { entity_id: id });
+  return callBackEnd(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
+}
+
+function getPermissionOperation({ main }: ApiClients, category: number) {
+  if (category === CATEGORIES_IDS.Jobs) return main.checkJobCreationPermission;
+  return category === CATEGORIES_IDS.JobSeeker ? main.checkJobseekerCreationPermission : main.checkAdCreationPermission;
+}
+
+function getPostOperation({ main }: ApiClients, ad: AdPayload) {
+  const { isJob, isJobSeeker } = ad;
+  const isUpdate = !isNewAd(ad);
+  if (isJob) return isUpdate ? main.updateJob : main.createJob;
+  if (isJobSeeker) return isUpdate ? main.updateJobSeeker : main.createJobSeeker;
+  return isUpdate ? main.updateAd : main.createAd;
+}
+
+/**
+ * The form fields for uploaded pictures. A job has one logo and a job seeker one photo; other ads have numbered
+ * pictures.
+ */
+const toPictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) =>
+  Object.fromEntries(
+    pictures.flatMap(({ fid, width = '', height = '', order }, index) => {
+      const name = isJob ? 'company_logo' : isJobSeeker ? 'photo' : `images[${index}]`;
+      return Object.entries({ fid, height, width, order }).map(([field, value]) => [`${name}[${field}]`, value]);
+    }),
+  );
+
+const PICTURE_UPLOADS = {
+  job: ['uploadingCompanyLogo', 'files[field_company_logo_und_0]'],
+  seeker: ['uploadingJobSeekerPic', 'files[field_jobseeker_photo_und_0]'],
+  ad: ['uploadingAdImage', 'files[field_picture_und_0]'],
+} as const;
+
+/** Uploads the new pictures of an ad. Returns them first, then the existing ones; `order` is the position in the ad. */
+function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
+  const [operation, field] = PICTURE_UPLOADS[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
+  const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
+  const isUploaded = ({ id, url }: FormFile) => Boolean(id && url);
+  const upload = function* ({ uri = '', name, type, order }: (typeof pictures)[number]) {
+    const { fid, width, height } = uploadedFiles.get(uri) ?? {};
+    if (fid) return { fid, width, height, order };
+    const form = {
+      [field]: { uri, name, type },
+      category_id: ad.categoryId,
+      subcategory_id: ad.subcategoryId,
+      image_order: order,
+    };
+    const response = yield* callBackEnd(main[operation], form);
+    const file = { fid: response.fid || throwRejection(), width: response.width, height: response.height };
+    uploadedFiles.set(uri, file);
+    return { ...file, order: response.order ?? order };
+  };
+  const newPictures = yield* all(pictures.filter((picture) => picture.uri && !isUploaded(picture)).map(upload));
+  const existingPictures = pictures.filter(isUploaded).map(({ id = '', order }) => ({ fid: id, order }));
+  return [...newPictures, ...existingPictures];
+}
+
+function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {
+  if (!cv?.uri) return undefined;
+  const { uri, name, type } = cv;
+  const uploadedId = uploadedFiles.get(uri)?.fid;
+  if (uploadedId) return uploadedId;
+  const response = yield* callBackEnd(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  const fid = response.fid || throwRejection();
+  uploadedFiles.set(uri, { fid });
+  return fid;
+}

@@ -1,0 +1,78 @@
+import { all, type SagaGenerator } from 'typed-redux-saga';
+import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import type { AdListItemRecord } from '@/services/records/adCards';
+import type { MediaUploadPlan } from '@/services/records/posting';
+import { uploadedFiles } from '@/services/sendOnce';
+import type { ApiClients } from '../apiClients';
+import { PAGE_SIZE } from '../myAds/slice';
+import type { AdPayload } from '../posting/payload';
+import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
+import { callBackEnd, throwRejection } from './callBackEnd';
+
+// Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
+
+const { APPROVED, PUBLISHED, UNPUBLISHED, NEED_CHANGES, PAYMENT_PENDING, PENDING_APPROVAL, SOLD, REJECTED } =
+  NEXT_AD_STATUS;
+
+const LIST_FILTERS = {
+  active: { hide_sold_ads: true, status: [APPROVED, PUBLISHED] },
+  draft: { hide_sold_ads: true, status: [UNPUBLISHED, NEED_CHANGES, PAYMENT_PENDING, PENDING_APPROVAL] },
+  archive: { hide_sold_ads: false, status: [SOLD, REJECTED] },
+};
+
+export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => ({ cur_page: page, per_page: size });
+
+export const createMyAdsQuery = (listing: MyAdsListName, pageRequest: ListPageRequest, newestFirst: string) => ({
+  ...createPageQuery(pageRequest),
+  keyword: pageRequest.keyword,
+  // Only a row of ads sets `size`. The row of archived ads keeps the default order of the back end.
+  sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
+  ...LIST_FILTERS[listing],
+});
+
+export const createSellerAdsQuery = (pageRequest: ListPageRequest, newestFirst: string) => ({
+  ...createPageQuery(pageRequest),
+  sort_by: newestFirst,
+  hide_sold_ads: true,
+  status: PUBLISHED,
+});
+
+export const toAdListPage = (
+  items: AdListItemRecord[],
+  { meta, sent }: { meta?: { totalResults?: number }; sent?: number },
+): AdListPage => ({
+  items,
+  sent,
+  count: meta?.totalResults ?? items.length,
+});
+
+const FILE_TYPES = { picture: 1, document: 2 } as const;
+
+/** Uploads the new files of an ad to signed URLs. The request that posts the ad then refers to their paths. */
+export function* uploadToSignedUrls(
+  client: ApiClients['vehicles'] | ApiClients['properties'],
+  fileKind: keyof typeof FILE_TYPES,
+  { generatedPathArray: path, storedPathArray: files }: MediaUploadPlan,
+  fileTypes: readonly { uri: string; type?: string }[] = [],
+): SagaGenerator<void> {
+  if (!path.length) return;
+  const signedUrls = yield* callBackEnd(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
+  const urls = path.map((_, index) => signedUrls[index]?.signedUrl);
+  if (!urls.every(Boolean)) throwRejection();
+  const uploadFile = function* (uri: string, index: number) {
+    const type = fileTypes.find((file) => file.uri === path[index])?.type;
+    yield* callBackEnd(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
+    uploadedFiles.set(uri, { path: path[index] });
+  };
+  yield* all(files.map(uploadFile));
+}
+
+/**
+ * Creates the request field for uploaded files. Its name is `newAdField` for a new ad and `updateField` for an existing
+ * one.
+ */
+export const toFileField = (
+  ad: AdPayload,
+  [newAdField, updateField]: [string, string],
+  files: readonly object[] = [],
+) => (files.length ? { [ad.nid ? updateField : newAdField]: files } : {});

@@ -1,0 +1,123 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { AdOptionsTypes } from './adOptions/slice';
+import { AuthTypes } from './auth/slice';
+import { CategoryTypes, SubCategoryFeaturedTypes } from './categories/slice';
+import { FavoriteTypes } from './favourites/slice';
+import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
+import { PackagesTypes } from './packages/slice';
+import { ClassifiedCreateTypes } from './posting/slice';
+import { ProfileImageTypes } from './profileImage/slice';
+import { SearchItemsType } from './search/slice';
+import { SellerActiveAdTypes } from './sellerAds/slice';
+import { RegistrationType } from './signUp/slice';
+
+interface SagaLifecycleRule {
+  /** Types of other actions that also cancel a running saga. */
+  endedBy?: readonly string[];
+  /** Whether a running saga continues when the next action arrives. */
+  goesOn?: (running: UnknownAction, nextAction: UnknownAction) => boolean;
+  /** Whether new requests are ignored while a saga is running. */
+  once?: boolean;
+}
+
+const neverCancel = { goesOn: () => true };
+
+/** The screens of several category levels can be open at once, so loading one level doesn't cancel another. */
+const cancelSameLevel: SagaLifecycleRule = {
+  goesOn: (running, nextAction) => running.category !== nextAction.category,
+};
+
+const cancelOnUserChange = {
+  endedBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST],
+};
+
+const { SEARCH_ITEMS_CLEAR, SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST } =
+  SearchItemsType;
+
+/**
+ * All searches fill the same list, so each one cancels the previous one. A screen may close after the next one has
+ * started its search, so a clear action only cancels the search of its own screen.
+ */
+const searchRule: SagaLifecycleRule = {
+  endedBy: [SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST, SEARCH_ITEMS_CLEAR],
+  goesOn: (running, nextAction) =>
+    nextAction.type === SEARCH_ITEMS_CLEAR && nextAction.screen !== undefined && nextAction.screen !== running.screen,
+};
+
+const {
+  GET_PROPERTIES_OPTIONS_REQUEST,
+  PROPERTY_FILTER_ORDERS_REQUEST,
+  GET_ZEL_NEXT_CAR_OPTIONS_REQUEST,
+  GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME,
+  GET_SHOWROOM_VALUES_REQUEST,
+} = AdOptionsTypes;
+const propertyOptionsRule = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
+
+const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
+
+/**
+ * Forms and search filters share one loading state, so each request cancels the previous one. Exception: the models of
+ * a make continue to load when the trims of a model are requested.
+ */
+const carOptionsRule: SagaLifecycleRule = {
+  endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
+  goesOn: (running, nextAction) =>
+    running.type === nextAction.type && !isTrimsRequest(running) && isTrimsRequest(nextAction),
+};
+const showroomOptionsRule: SagaLifecycleRule = {
+  goesOn: (running, nextAction) => `${running.fieldName} ${nextAction.fieldName}` === 'vehicle_models vehicle_trims',
+};
+
+const { USER_ACTIVE_AD_RESET } = UserActiveAdTypes;
+const { USER_DRAFT_AD_ITEMS_RESET } = UserDraftAdTypes;
+const { USER_HISTORY_AD_RESET } = UserHistoryAdTypes;
+
+/**
+ * Defines when a running saga is cancelled, by request type. Without a rule, a new request cancels the running saga of
+ * the same type.
+ */
+export const sagaLifecycleRules: Partial<Record<string, SagaLifecycleRule>> = {
+  [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
+  [AuthTypes.PASSWORD_REQ]: neverCancel,
+  [AuthTypes.LOGOUT_REQUEST]: { once: true },
+  // A second token renewal would send a token that the first one has already replaced.
+  [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...cancelOnUserChange, once: true },
+  [AuthTypes.USER_DETAIL_REQUEST]: cancelOnUserChange,
+  [AuthTypes.UPDATE_PROFILE_REQUEST]: cancelOnUserChange,
+  [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },
+  [RegistrationType.SEND_REGISTRATION_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
+  [ProfileImageTypes.UPLOAD_FILE]: { endedBy: [ProfileImageTypes.RESET_IMAGE_STATE] },
+
+  [CategoryTypes.GET_SUB_CATEGORY]: cancelSameLevel,
+  [SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED]: cancelSameLevel,
+
+  [SEARCH_ITEMS_REQUEST]: searchRule,
+  [SEARCH_JOB_ITEMS_REQUEST]: searchRule,
+  [SEARCH_JOB_SEEKER_REQUEST]: searchRule,
+
+  [FavoriteTypes.FAVORITE_LIST_REQUEST]: { endedBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
+  [FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST]: { endedBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
+  [FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST]: neverCancel,
+
+  [SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST]: { endedBy: [SellerActiveAdTypes.SELLER_ACTIVE_AD_RESET] },
+  [UserAdsListTypes.USER_AD_LIST_REQUEST]: { endedBy: [UserAdsListTypes.USER_AD_LIST_RESET] },
+  [UserActiveAdTypes.USER_ACTIVE_AD_REQUEST]: { endedBy: [USER_ACTIVE_AD_RESET] },
+  [UserDraftAdTypes.USER_DRAFT_AD_REQUEST]: { endedBy: [USER_DRAFT_AD_ITEMS_RESET] },
+  [UserHistoryAdTypes.USER_HISTORY_AD_REQUEST]: { endedBy: [USER_HISTORY_AD_RESET] },
+  [UserActiveAdTypes.INITIAL_LISTING_LOADING]: {
+    endedBy: [USER_ACTIVE_AD_RESET, USER_DRAFT_AD_ITEMS_RESET, USER_HISTORY_AD_RESET],
+  },
+
+  [PackagesTypes.PACKAGES_REQUEST]: { endedBy: [PackagesTypes.PACKAGES_RESTORED] },
+  [PackagesTypes.PACKAGES_RESTORED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST] },
+  // A double tap must not start a second payment.
+  [PackagesTypes.PACKAGES_BUY_REQUEST]: { once: true, endedBy: [PackagesTypes.PACKAGES_REQUEST] },
+  [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST, AuthTypes.LOGOUT_REQUEST] },
+
+  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptionsRule,
+  [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptionsRule,
+  [GET_SHOWROOM_VALUES_REQUEST]: showroomOptionsRule,
+  [GET_PROPERTIES_OPTIONS_REQUEST]: propertyOptionsRule,
+  [PROPERTY_FILTER_ORDERS_REQUEST]: propertyOptionsRule,
+  [ClassifiedCreateTypes.CHECK_STATUS_REQUEST]: { endedBy: [ClassifiedCreateTypes.RESET_CHECK_STATUS] },
+};

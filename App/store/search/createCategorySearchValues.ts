@@ -1,0 +1,21 @@
+import { OFFERS_PER_PAGE } from '@rewards/config/RewardsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import type { Id } from '@/services/records/schema';
+import type { SearchValues } from './searchValues';
+
+/** Creates the search values for all ads of a category, or of the last sub-category in a path below it. */
+export function createCategorySearchValues(categoryId: number | undefined, path: readonly Id[]): SearchValues {
+  const im_cl_category = categoryId;
+  switch (categoryId) {
+    case CATEGORIES_IDS.Jobs:
+    case CATEGORIES_IDS.JobSeeker:
+      return { im_cl_category, job_role: path.at(-1) };
+    case CATEGORIES_IDS.ZelloraRewards: {
+      const [categoryIds, subCategoryIds = categoryIds] = path;
+      const page = { cur_page: 1, per_page: OFFERS_PER_PAGE };
+      return { im_cl_category, cl_category: path, ...page, categoryIds, subCategoryIds };
+    }
+    default:
+      return { im_cl_category, cl_category: path.length ? path : undefined };
+  }
+}
