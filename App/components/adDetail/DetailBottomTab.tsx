@@ -31,6 +31,9 @@ type Props = {
   disabled?: boolean;
 };
 
+const EDIT_BUTTON_HEIGHT = scaleToTextSize(45);
+const BAR_HEIGHT = Math.max(40 + scaleToTextSize(20), 10 + EDIT_BUTTON_HEIGHT);
+
 /** Bar at the bottom of an ad's page with the contact buttons, or with "Edit" for the owner. */
 export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
   const { bottom } = useSafeAreaInsets();
@@ -39,7 +42,7 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
   const contact = useThrottle((action: () => void) => action());
   if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
   return (
-    <View style={[styles.bar, { height: 40 + scaleToTextSize(20) + bottom, paddingBottom: bottom }]}>
+    <View style={[styles.bar, { height: BAR_HEIGHT + bottom, paddingBottom: bottom }]}>
       {onEdit ? (
         <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={edit()} />
       ) : (
@@ -70,7 +73,7 @@ const useStyle = themedStyles(({ colors, dark }) => ({
     boxShadow: `0px -1px 4px ${dark ? COLORS.white005 : COLORS.blackO1}`,
     ...Alignment.PHsmall,
   },
-  edit: { flex: 1, height: scaleToTextSize(45), borderRadius: 15, alignSelf: 'center' },
+  edit: { flex: 1, height: EDIT_BUTTON_HEIGHT, borderRadius: 15, alignSelf: 'center' },
   cell: { width: '33%', alignItems: 'center', marginTop: -14 },
   disc: {
     width: 55,

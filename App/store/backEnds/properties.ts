@@ -152,7 +152,8 @@ export const propertiesBackEnd: ListingBackEnd = {
   },
   *favourites({ properties }, pageRequest) {
     const response = yield* callBackEnd(properties.getPropertiesFavoriteAds, createPageQuery(pageRequest), true);
-    return toAdListPage(transformPropertyFavoriteAd(response.ads), response);
+    const ads = transformPropertyFavoriteAd(response.ads).map((ad) => ({ ...ad, isFavorite: true }));
+    return toAdListPage(ads, response);
   },
   *favouriteCount({ properties }) {
     return (yield* callBackEnd(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;

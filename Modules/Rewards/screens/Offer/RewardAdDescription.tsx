@@ -108,5 +108,5 @@ const useStyle = themedStyles(({ colors }) => ({
   button: { flex: 1, width: undefined, height: scaleToTextSize(50), borderRadius: 15 },
   gift: { borderWidth: 1, borderColor: colors.primary, justifyContent: 'center' },
   off: { backgroundColor: colors.buttonDisabled, borderColor: colors.buttonDisabled },
-  offText: { color: colors.textDisabled },
+  offText: { color: colors.lightFontColor },
 }));
