@@ -186,6 +186,15 @@ it('the header is never left half open, and the home screen keeps its position w
   await press(app, 'Back');
   await expect.poll(() => waitForPosition(heading(app, 'Services'))).toEqual(servicesPosition);
 
+  // The browser hides a screen with two others above it, and reports the height 0 for it.
+  await app.onBench((bench) => bench.open('Gallery'), null);
+  await app.shows('Gallery');
+  await app.onBench((bench) => bench.open('WebScreen'), null);
+  await app.shows('WebScreen');
+  await app.goBack();
+  await app.goBack();
+  await expect.poll(() => waitForPosition(heading(app, 'Services'))).toEqual(servicesPosition);
+
   await app.scroll(0, -3000);
   await searchField(app).waitFor();
   await expect.poll(() => waitForPosition(featured)).toEqual(openPosition);

@@ -18,6 +18,8 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
   const scrollHandler = useSnappingScrollHandler({ scrollRef, scrollOffset, heights, momentumEndScroll });
 
   const updateHeights = (changes: Partial<ScrollHeights>) => {
+    // Browsers report the height 0 for a screen that is hidden below others.
+    if (Object.values(changes).includes(0)) return;
     latestHeights.current = { ...latestHeights.current, ...changes };
     heights.value = latestHeights.current;
     // If the content is too short to scroll, show the header, because the user couldn't open it by scrolling.
