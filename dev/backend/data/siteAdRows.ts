@@ -173,8 +173,16 @@ export const classifieds: readonly SiteAdRow[] = [
     'Stabled in Al Gharrafa. Ridden three times a week, good with beginners.',
     [7240, 42000, 'horse', { place: 'Al Gharrafa' }],
   ],
-  ['حلال للبيع: نعيم وعرب', 'الحلال نظيف ومحصن، والتوصيل ممكن.', [7240, 1900, 'ewe', { delivery: 'delivered' }]],
-  ['هجن للبيع سلالة طيبة', 'تدريب منتظم، والمعاينة بعد الفجر.', [7240, 65000, 'camel', { delivery: 'pickUp' }]],
+  [
+    'حلال للبيع: نعيم وعرب',
+    'الحلال في عزبة بأم قرن، نظيف ومحصن، والتوصيل ممكن.',
+    [7240, 1900, 'ewe', { delivery: 'delivered', place: 'Umm Qarn' }],
+  ],
+  [
+    'هجن للبيع سلالة طيبة',
+    'تدريب منتظم في أم قرن، والمعاينة بعد الفجر.',
+    [7240, 65000, 'camel', { delivery: 'pickUp', place: 'Umm Qarn' }],
+  ],
   ['رقم جوال مميز سهل الحفظ', 'الرقم باسمي والنقل في الفرع مباشرة.', [7256, 2500, 'sim']],
   [
     'Easy phone number, ends with 5555',
@@ -258,7 +266,7 @@ export const items: readonly SiteAdRow[] = [
     'Brought from Isfahan by my uncle. Cleaned professionally.',
     [103096, 2800, 'rug'],
   ],
-  ['Framed prints of hills and houses', 'Ready to hang, 50 x 70 cm each.', [103096, 340, 'framed-picture']],
+  ['Framed prints of green hills', 'Ready to hang, 50 x 70 cm each.', [103096, 340, 'framed-picture']],
   ['Oil lamp, painted by hand', 'Lovely for Ramadan evenings. Burns for six hours.', [103121, 180, 'diya-lamp']],
   ['Smart light bulb, warm light', 'Dims in three steps, no flicker.', [103121, 95, 'light-bulb']],
   [
