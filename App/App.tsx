@@ -17,8 +17,8 @@ LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 
 /**
- * Exporting this constant turns off Fast Refresh for this file. If the store's code changes in development, React then
- * reloads the whole app, because a running store can't replace its reducers.
+ * This export makes React reload the whole app when the store's code changes in development. Fast Refresh would
+ * otherwise keep the running store with its old reducers.
  */
 export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
 

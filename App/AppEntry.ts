@@ -4,5 +4,5 @@ import { AppRegistry } from 'react-native';
 import { App, AppIdentity } from './App';
 
 AppRegistry.registerComponent(AppIdentity.name, () => App);
-// Registers the component again as "main", the name that Expo's native projects and browsers expect.
+// Expo's native projects and browsers look for a component with the name "main".
 registerRootComponent(App);

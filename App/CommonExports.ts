@@ -1,6 +1,6 @@
 /**
- * Re-exports the code that screens share. Code inside the app imports the files that define it instead: through this
- * index, a browser would load all of it on start.
+ * Public index of the code that screens share. Code inside the app imports the defining files directly, because
+ * browsers would otherwise load everything in this index on start.
  */
 export { OptionListView } from './components/choice/OptionListView';
 export { OptionSelectionCard } from './components/choice/OptionSelectionCard';

@@ -6,9 +6,9 @@ import { useAppDispatch } from './components/hooks/storeHooks';
 import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
 import { getActiveRouteName, navigationRef, RootNavigator } from './navigation';
 import { browserLinking } from './navigation/browserLinking';
+import { keyboardFocus } from './navigation/keyboardFocus';
 import { NAVIGATION_LINKING, openDeepLink } from './navigation/links';
 import { ConfigNotification, FirebasePushNotificationListener } from './navigation/notifications';
-import { screenFocus } from './navigation/screenFocus';
 import { analytics } from './platform/analytics';
 import { __iOS__, isRTL } from './platform/flags';
 import { runAfterInteractions } from './platform/interactions';
@@ -36,7 +36,8 @@ export function RootContainer() {
   const dispatch = useAppDispatch();
   const isDark = useStableColorScheme() === 'dark';
 
-  // Both calls need a window. There is none while the app runs in the background, started by a push message.
+  // Both calls need a window, so they run in an effect: a push message can start the app in the background, where it
+  // has no window.
   useLayoutEffect(() => {
     keyboardAvoidance.configure();
     // Light text in the status bar, for the blue header of most screens. Screens without that header call `draw`
@@ -67,7 +68,7 @@ export function RootContainer() {
   const handleStateChange = (state?: NavigationState) => {
     if (!state) return;
     const route = getActiveRouteName(state);
-    screenFocus.follow(navigationRef.current?.getCurrentRoute()?.key);
+    keyboardFocus.follow(navigationRef.current?.getCurrentRoute()?.key);
     const hasChanged = route !== lastRoute.current;
     lastRoute.current = route;
     if (hasChanged && isTracked(route)) runAfterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));

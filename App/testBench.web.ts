@@ -7,7 +7,6 @@ import { APP_ENV } from '@/config/settings';
 import type { RootStackParams } from './navigation/params';
 import { analytics } from './platform/analytics.web';
 import { crashReports } from './platform/crashReports.web';
-import { credentials } from './platform/credentials.web';
 import { device } from './platform/device.web';
 import { waitForInteractions } from './platform/interactions';
 import { links } from './platform/links.web';
@@ -16,6 +15,7 @@ import { mediaPicker } from './platform/mediaPicker.web';
 import { network } from './platform/network.web';
 import { permissions } from './platform/permissions.web';
 import { pushMessages } from './platform/pushMessages.web';
+import { secureStorage } from './platform/secureStorage.web';
 import { simulatedStoreVersion } from './platform/storeVersion.web';
 import { RootNavigation } from './services/navigation';
 
@@ -26,7 +26,7 @@ export type RouteWithParams = {
 export const testBench = {
   analytics,
   crashReports,
-  credentials,
+  credentials: secureStorage,
   device,
   links,
   localNotifications,

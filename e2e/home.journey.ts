@@ -188,7 +188,7 @@ it('the header is never left half open, and the home screen keeps its position w
 
   // The browser hides a screen with two others above it, and reports the height 0 for it.
   await app.onBench((bench) => bench.open('Gallery'), null);
-  await app.shows('Gallery');
+  await heading(app, 'Gallery').waitFor();
   await app.onBench((bench) => bench.open('WebScreen'), null);
   await app.shows('WebScreen');
   await app.goBack();

@@ -23,8 +23,8 @@ type Props = {
 };
 
 /**
- * Horizontal list of cards. At first it only renders the visible cards, and later ones shortly before they scroll into
- * view. Rendered cards stay mounted.
+ * Horizontal list that renders its cards lazily: a card is mounted shortly before it scrolls into view, and then stays
+ * mounted.
  */
 export function CardCarousel({ count, extent, children, onEndReached, footer, style }: Props) {
   const { width } = useWindowDimensions();
@@ -40,7 +40,7 @@ export function CardCarousel({ count, extent, children, onEndReached, footer, st
     isAtEnd.current = preloadedWidth > totalWidth;
     if (isAtEnd.current && !wasAtEnd) onEndReached?.();
   };
-  // If all cards fit on the screen, there are no scroll events that could report the end.
+  // If all cards fit on the screen, there are no scroll events, so `onEndReached` has to be called without one.
   const handleEndReached = useEffectEvent(() => onEndReached?.());
   useEffect(() => {
     if (totalWidth < width) handleEndReached();
@@ -52,7 +52,7 @@ export function CardCarousel({ count, extent, children, onEndReached, footer, st
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
-      // Resets the flag on touch, so that scrolling to the end again retries a page that failed to load.
+      // After a failed request, scrolling to the end again has to call `onEndReached` again.
       onTouchStart={() => {
         isAtEnd.current = false;
       }}

@@ -1,6 +1,6 @@
 /**
- * Public index of the components. App code imports each component from its own file instead: importing this index would
- * add all components to the first bundle that a browser loads.
+ * Public exports of the components, for code outside the app. App code imports the file of each component instead,
+ * because this index would add all components to the first bundle that a browser loads.
  */
 
 export { FilterInput } from '@/screens/Filter/FilterInput';

@@ -14,7 +14,10 @@ type Props = {
 
 type State = { failed: boolean; of?: unknown };
 
-/** Reports errors of a card, row or screen, and keeps them from taking down the rest of the app. */
+/**
+ * Catches and reports render errors of its children, so that a faulty card, row or screen can't take down the whole
+ * app.
+ */
 export class ErrorBoundary extends Component<Props, State> {
   static getDerivedStateFromError = () => ({ failed: true });
   static getDerivedStateFromProps = ({ of }: Props, state: State) => (of === state.of ? null : { failed: false, of });

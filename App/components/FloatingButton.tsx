@@ -1,9 +1,9 @@
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
-import { themedStyles } from '@/theme/themedStyles';
+import { ICON_TYPES, type IconFont } from '@/config/CommonEnums';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Touchable } from './Touchable';
 
-type Props = { onPress: () => void; label: string; iconName?: string; iconType?: IconType; iconSize?: number };
+type Props = { onPress: () => void; label: string; iconName?: string; iconType?: IconFont; iconSize?: number };
 
 export function FloatingButton(props: Props) {
   const { onPress, label, iconName = 'gift', iconType = ICON_TYPES.AntDesign, iconSize = 24 } = props;
@@ -15,7 +15,7 @@ export function FloatingButton(props: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   button: {
     position: 'absolute',
     right: 10,

@@ -5,8 +5,8 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { Touchable } from '@/components/Touchable';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import type { PullToRefreshProps } from './PullToRefresh';
 
 /** Browsers have no pull-to-refresh, so this adds a refresh button on top of the scroll view (`children`). */
@@ -33,7 +33,7 @@ export function PullToRefresh({ refreshing, onRefresh, style, children }: PullTo
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   button: {
     position: 'absolute',
     right: 10,

@@ -2,7 +2,7 @@ import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ICONS_NAME } from '@/config/ScreenConstants';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { SimpleHeader, type SimpleHeaderProps } from './headers/SimpleHeader';
 import { EmptyView } from './lists/EmptyView';
 import { LoadingLogo } from './loaders/LoadingLogo';
@@ -16,11 +16,11 @@ interface MissingData {
 }
 
 interface Props {
-  /** Props of the standard header, whose left button goes back by default, or a custom header. */
+  /** A custom header element, or the props of a `SimpleHeader`, whose left button goes back by default. */
   header?: SimpleHeaderProps | ReactElement;
   /** Adds the bottom safe area as padding. Scrolling content needs it in its `contentContainerStyle` instead. */
   aboveHomeLine?: boolean;
-  /** Replaces the children while their data is loading, missing or failed to load. */
+  /** Shown instead of the children while their data isn't available: a skeleton, a text or an error. */
   missing?: MissingData | false;
   /** Covers the content with a loading overlay. The back button keeps working. */
   busy?: boolean;
@@ -28,7 +28,6 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Base layout of a screen: header, background, safe area, and a placeholder while data is missing. */
 export function ScreenLayout({ header, aboveHomeLine = false, missing, busy = false, style, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const styles = useStyle();
@@ -50,7 +49,7 @@ export function ScreenLayout({ header, aboveHomeLine = false, missing, busy = fa
 const MissingDataView = ({ skeleton, ...emptyViewProps }: MissingData) =>
   skeleton ? <SkeletonPlaceholder>{skeleton}</SkeletonPlaceholder> : <EmptyView {...emptyViewProps} />;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
   top: { backgroundColor: colors.headerBackground },
   content: { flex: 1 },

@@ -2,8 +2,7 @@ import { Platform } from 'react-native';
 import { isRTL } from '@/platform/flags';
 
 /**
- * Returns the value to add to a horizontal scroll offset, so that it is measured from the left end. It is only needed
- * in browsers, where the offsets of right-to-left layouts run from 0 at the right end to `-scrollRange` at the left
- * end.
+ * Add the returned value to a horizontal scroll offset to get the distance from the left end. Only browsers need this
+ * correction: in right-to-left layouts, their offsets are 0 at the right end and negative further left.
  */
 export const getRTLScrollCorrection = (scrollRange: number) => (isRTL && Platform.OS === 'web' ? scrollRange : 0);

@@ -10,7 +10,6 @@ export const PackagesType = {
 
 export const PackageTransaction = { PUBLISH: 'publish', PIN: 'pin' } as const;
 
-/** The steps of the posting wizard that return a result. */
 export const FORM_DATA = { BASIC: 'basic', ADDITIONAL: 'additional', IMAGE: 'image' } as const;
 
 export const IFieldTypes = {
@@ -42,11 +41,14 @@ export const COMMA_SEPARATED_FIELDS: readonly string[] = [
 /** Text fields that become rows of the detail table. */
 export const INPUT_FIELDS_DETAIL_ARRAY: readonly string[] = ['referenceNumber', 'squareMeters', 'kilometre', 'milage'];
 
-/** Form fields whose value an ad has in a field of its own, not in a detail row, and the names of these ad fields. */
+/**
+ * Form fields whose values are not in an ad's detail rows. `FIELDS_OUTSIDE_DETAIL_ID` maps each field to the key of its
+ * value in the ad record.
+ */
 export const FIELDS_OUTSIDE_DETAIL: readonly string[] = ['field_cl_type'];
 export const FIELDS_OUTSIDE_DETAIL_ID = { field_cl_type: 'ad_type' } as const;
 
-/** Selected options that are not shown in the detail table. */
+/** Fields that are not shown in the detail table. */
 export const HIDE_DETAIL_VALUES: readonly string[] = ['price_visibility', 'price_frequency', 'country', 'locationId'];
 
 /** Lower-case labels of detail rows that show their whole value. Others are cut off after two lines. */

@@ -27,7 +27,7 @@ export const ANALYTICS_EVENT = {
   CLEAR_SEARCH_HISTORY: 'clear_search_history',
 } as const;
 
-/** Parameter values for Firebase and the in-house analytics, which uses the lower-case ones as record types. */
+/** Parameter values of analytics events. Some are also used as `AnalyticsRecordType`. */
 export const ANALYTICS_EVENT_PARAM = {
   SMS: 'sms',
   MAP: 'Map',

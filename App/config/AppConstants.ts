@@ -1,4 +1,4 @@
-/** Re-exports the app's constants. Code inside the app imports the files that define them. */
+/** Public index of the app's constants. Code inside the app imports the defining files directly. */
 export * from './AnalyticsConstants';
 export * from './CategoryConstants';
 export { FlashMessageType } from './CommonEnums';

@@ -6,25 +6,24 @@ import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type Verti
 import { isPropertyCategory, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
-/** The back ends other than the main site. Their ads have this name in `zelNextCategory`. */
-export type ZelNextBackEnd = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
+/** Ids of the back ends other than the main site, as in an ad's `zelNextCategory`. */
+export type ZelNextBackEndId = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
 
-/** The back ends that serve ads. The main site has an empty name. */
-export type BackEnd = '' | ZelNextBackEnd;
+/** Ids of all back ends that serve ads. The main site's id is an empty string. */
+export type BackEndId = '' | ZelNextBackEndId;
 
-export type PictureSizesByStyle = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
+export type ImageStyleSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
 
 interface BackEndEntry {
   section: AdSectionKey;
-  /** The back end's id in requests to the shared service. */
   vertical?: VerticalId;
-  media: { base: string; sizes: PictureSizesByStyle };
+  media: { base: string; sizes: ImageStyleSizes };
 }
 
 const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
 
-export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
-  // `media` is only set because the type requires it: the main site sends complete picture URLs.
+export const BACK_ENDS: Readonly<Record<BackEndId, BackEndEntry>> = {
+  // `media` is only a fallback, because the main site sends complete picture URLs.
   '': { section: ENUM_USER_AD_SECTION_KEY.D8, media: vehiclesMedia },
   vehicles: {
     section: ENUM_USER_AD_SECTION_KEY.Car,
@@ -43,7 +42,8 @@ export const BACK_ENDS: Readonly<Record<BackEnd, BackEndEntry>> = {
   },
 };
 
-export const isBackEnd = (name: unknown): name is BackEnd => typeof name === 'string' && Object.hasOwn(BACK_ENDS, name);
+export const isBackEndId = (name: unknown): name is BackEndId =>
+  typeof name === 'string' && Object.hasOwn(BACK_ENDS, name);
 
 type CategoryId = number | string | null;
 
@@ -54,7 +54,7 @@ const VEHICLES_BACK_END_SUB_IDS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, N
  * Returns the back end that serves a category. `path` contains the sub-category ids, from the top level to the selected
  * one.
  */
-export function getBackEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEnd {
+export function getBackEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEndId {
   const id = Number(category);
   if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
   if (isPropertyCategory(id)) return ZEL_NEXT_CATEGORIES.Properties;
@@ -65,5 +65,5 @@ export function getBackEndOfCategory(category?: CategoryId, path: readonly Categ
 }
 
 /** Returns the back end that serves the featured ads of a top category. For vehicles, all featured ads are cars. */
-export const getFeaturedAdsBackEnd = (category?: CategoryId): BackEnd =>
+export const getFeaturedAdsBackEnd = (category?: CategoryId): BackEndId =>
   Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : getBackEndOfCategory(category);

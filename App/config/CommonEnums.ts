@@ -17,7 +17,7 @@ export const ICON_TYPES = {
   Fontisto: 'Fontisto',
   Custom: 'custom',
 } as const;
-export type IconType = (typeof ICON_TYPES)[keyof typeof ICON_TYPES];
+export type IconFont = (typeof ICON_TYPES)[keyof typeof ICON_TYPES];
 
 export const FlashMessageType = {
   NONE: 'none',
@@ -27,10 +27,10 @@ export const FlashMessageType = {
   SUCCESS: 'success',
   WARNING: 'warning',
 } as const;
-export type FlashAlertType = (typeof FlashMessageType)[keyof typeof FlashMessageType];
+export type FlashMessageSeverity = (typeof FlashMessageType)[keyof typeof FlashMessageType];
 
 export const API_METHODS = { GET: 'get', POST: 'post', PATCH: 'patch', PUT: 'put', DELETE: 'delete' } as const;
-export type ApiMethod = (typeof API_METHODS)[keyof typeof API_METHODS];
+export type HttpMethod = (typeof API_METHODS)[keyof typeof API_METHODS];
 
 export const CACHE_TAGS = {
   OFFERS: 'offers',
@@ -40,8 +40,8 @@ export const CACHE_TAGS = {
   MY_OFFERS: 'myOffers',
   REDEMPTION_DATA: 'redemptionData',
 } as const;
-/** Types of cache tags. `LIST` isn't a type but an id, which stands for a whole list. */
-export type CacheTag = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS], 'list'>;
+/** `LIST` is excluded because it is the id of a tag, not a type. It stands for a whole list. */
+export type CacheTagType = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS], 'list'>;
 
 export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
 
@@ -68,7 +68,7 @@ export const ENUM_USER_AD_LISTING = {
   FAVOURITE: 'favourite',
   SELLER: 'seller',
 } as const;
-export type ListingName = (typeof ENUM_USER_AD_LISTING)[keyof typeof ENUM_USER_AD_LISTING];
+export type AdListKind = (typeof ENUM_USER_AD_LISTING)[keyof typeof ENUM_USER_AD_LISTING];
 
 /** Sections of the user's ad lists, one for each back end; `D8` is the main site. */
 export const ENUM_USER_AD_SECTION_KEY = {
@@ -79,7 +79,7 @@ export const ENUM_USER_AD_SECTION_KEY = {
 } as const;
 export type AdSectionKey = (typeof ENUM_USER_AD_SECTION_KEY)[keyof typeof ENUM_USER_AD_SECTION_KEY];
 
-/** Values of `vertical` in requests to the shared service. */
+/** Identifies a back end in requests to the shared service, which all back ends use. */
 export const NEXT_VERTICALS = { VEHICLES: 1, PROPERTIES: 2, REWARDS: 11 } as const;
 export type VerticalId = (typeof NEXT_VERTICALS)[keyof typeof NEXT_VERTICALS];
 

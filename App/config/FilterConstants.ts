@@ -9,13 +9,13 @@ export const FILTER_TYPE = {
   CHECK_BOX: 'check_box',
 } as const;
 
-/** The first filters of a search, for back ends that don't send a filter list. */
-export const INITIAL_FILTERS = [
+/** Filters for the category and sub-category, in the format of the filter lists that servers send. */
+export const CATEGORY_FILTERS = [
   { name: 'Category', type: 'select_list', dataKey: 'category', translation: { en: 'Category', ar: 'فئة' } },
   { name: 'Type', type: 'select_list', translation: { en: 'Type', ar: 'نوع' } },
 ] as const;
 
-/** Key of a filter's options on the main site, by the filter's name. */
+/** Key of each filter's options in responses of the main site. */
 export const FILTER_NAME = {
   Category: 'categories',
   Type: 'subCategories',
@@ -62,7 +62,7 @@ export const FILTER_NAME = {
 } as const;
 type FilterName = keyof typeof FILTER_NAME;
 
-/** Search parameter of a filter, by the filter's name. Usually the same as in `FILTER_NAME`. */
+/** Search parameter that each filter sets. */
 export const FILTER_API_PARAM = {
   ...FILTER_NAME,
   Category: 'im_cl_category',
@@ -108,7 +108,10 @@ export const SELECTION_OPTIONS: readonly string[] = ['Category', 'Classified Typ
 
 export type DependencyRule = {
   optionKey: string;
-  /** The filters that must be set first, in this order. `message` is a key in the i18n namespace "formValidation". */
+  /**
+   * The search values that determine the options of this filter. If one is missing, the app shows its `message`, a key
+   * in the i18n namespace "formValidation".
+   */
   parentValues?: readonly { id: string; value: string; message: string }[];
 };
 type DependencyRules = Partial<Record<FilterName, DependencyRule>>;
@@ -143,8 +146,8 @@ const jobRules: DependencyRules = {
 };
 
 /**
- * Filters that depend on others, by top category, then by sub-category (or the top category again), then by filter
- * name.
+ * Rules for filters that depend on other filters, by top category and sub-category. Rules under the top category's own
+ * id apply to all sub-categories without their own.
  */
 export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number, DependencyRules>>>> = {
   [CATEGORIES_IDS.Vehicles]: {

@@ -8,7 +8,7 @@ export const NOTIFICATION_TYPE = {
   REWARDS_HISTORY: 'RewardsHistory',
 } as const;
 
-/** Android notification channels: users can turn each one off, and push messages contain its id. */
+/** Groups and channels of Android notifications. Users can turn off each channel in the system settings. */
 export const NOTIFICATION_CHANNEL_GROUP = {
   general: { id: 'general', name: 'General' },
   rewards: { id: 'rewards', name: 'Rewards' },

@@ -43,9 +43,7 @@ export const OWNER_ACTION_IDS = {
   11: 'REMOVE',
 } as const satisfies Record<STATUS_ACTIONS_IDS, OwnerActionName>;
 
-/**
- * After an action in `ARCHIVE_ACTION`, the list of archived ads is reloaded; after one in `ACTIVE_ACTION`, that of
- * active ads.
- */
+/** After these owner actions, the list of archived ads is reloaded. */
 export const ARCHIVE_ACTION: readonly string[] = ['REMOVE', 'CLOSE', 'SOLD'] satisfies OwnerActionName[];
+/** After these owner actions, the list of active ads is reloaded. */
 export const ACTIVE_ACTION: readonly string[] = ['AVAILABLE'] satisfies OwnerActionName[];

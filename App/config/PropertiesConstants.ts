@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS } from './CategoryConstants';
-import { INITIAL_FILTERS } from './FilterConstants';
+import { CATEGORY_FILTERS } from './FilterConstants';
 import { NEXT_AD_STATUS, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
 export enum PROPERTY_IMAGE_STYLES {
@@ -15,7 +15,7 @@ export enum PROPERTY_IMAGE_STYLES {
   DETAIL_MOBILE_GRID = 10,
 }
 
-/** Width and height of each style in pixels; the original has no fixed size. */
+/** Width and height of each picture style in pixels. 0 stands for the original size. */
 export const PROPERTY_IMAGE_STYLE_SIZES = {
   [PROPERTY_IMAGE_STYLES.ORIGINAL]: 0,
   [PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL]: [160, 120],
@@ -61,7 +61,6 @@ export const ZELNP_PROPERTIES_IDS: readonly number[] = [
 
 export const isPropertyCategory = (categoryId: unknown): boolean => ZELNP_PROPERTIES_IDS.includes(Number(categoryId));
 
-/** Property types: by purpose, then by category on the back end. */
 export const PROPERTIES_PROPERTY_TYPE = {
   [PROPERTIES_PURPOSE.RENT]: {
     [PROPERTIES_CATEGORIES_RENT.RESIDENTIAL]: { APARTMENT: 1, VILLA: 2, HOTEL_STAY: 3, SHARED: 4 },
@@ -94,12 +93,12 @@ export const PROPERTIES_PROPERTY_TYPE = {
 
 /** Filters of a property category until a sub-category is selected. */
 export const INITIAL_PROPERTY_FILTER_ORDERS = {
-  [CATEGORIES_IDS.Properties]: INITIAL_FILTERS,
-  [CATEGORIES_IDS.CommercialProperties]: INITIAL_FILTERS,
-  [CATEGORIES_IDS.InternationalProperties]: INITIAL_FILTERS,
+  [CATEGORIES_IDS.Properties]: CATEGORY_FILTERS,
+  [CATEGORIES_IDS.CommercialProperties]: CATEGORY_FILTERS,
+  [CATEGORIES_IDS.InternationalProperties]: CATEGORY_FILTERS,
 } as const;
 
-/** Option lists whose options keep only `id`, `name` and `dependent` (the additional input for an amount). */
+/** Option lists whose options are reduced to `id`, `name` and `dependent`. */
 export const PROPERTIES_FILTER_OPTIONS_CLEAN: readonly string[] = ['feature', 'downPayment', 'commission'];
 
 /** Options for yes-or-no fields; the index of each option is its id. */
@@ -149,8 +148,7 @@ const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
   );
 
 /**
- * Fields that are locked in the edit form: by user type, then by publication (1 for a published ad, 0 for others), then
- * by status.
+ * Fields that users can't edit, by user type, then by whether the ad is published (0 or 1), then by `NEXT_AD_STATUS`.
  */
 export const PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS: Readonly<Record<number, Readonly<Record<number, LockedFields>>>> =
   {
@@ -187,10 +185,10 @@ export const PROPERTIES_KEY_NAME_TO_LABEL = {
   hasInternet: 'Internet',
 } as const;
 
-/** Names of search values in requests to the properties back end, in addition to `SEARCH_PARAMS_TO_CHANGE`. */
+/** Maps search values to the request parameters that only the properties back end uses. */
 export const PROPERTY_SEARCH_PARAMS_TO_CHANGE = { keyword: 'keywords', locations: 'cityIds' } as const;
 
-/** Unit of an amount, by the lower-case name of its option. */
+/** Unit of a down payment or commission, which is either a sum of money or a percentage. */
 export const PROPERTIES_SUFFIX = { cash: 'QAR', percentage: '%' } as const;
 
 /** The packages for properties, with prices in QAR. Their labels are in English for all users. */

@@ -55,7 +55,7 @@ export const NAVIGATION_SCREENS = {
   draftAdScreen: 'DraftAdScreen',
   archiveAdScreen: 'ArchiveAdScreen',
 
-  // Screens of the posting wizard
+  // Screens of the sell flow
   sellCategoryScreen: 'SellCategoryScreen',
   sellSubCategoryScreen: 'SellSubCategoryScreen',
   createAdScreen: 'CreateAdScreen',
@@ -68,7 +68,6 @@ export const NAVIGATION_SCREENS = {
 export type RouteName = (typeof NAVIGATION_SCREENS)[keyof typeof NAVIGATION_SCREENS];
 
 export type BottomTabEntry = {
-  /** Position in the tab bar. */
   id: number;
   /** A key in the i18n namespace "bottomTabs". */
   label: string;

@@ -1,4 +1,4 @@
-import { FlashMessageType, ICON_TYPES, type IconType } from './CommonEnums';
+import { FlashMessageType, ICON_TYPES, type IconFont } from './CommonEnums';
 
 /** Header buttons. Each shows an icon, or the text with this key in the i18n namespace "iconHeader". */
 export const ICONS_NAME = {
@@ -47,17 +47,17 @@ export const NUM_OF_FEATURES = 6;
 /** Maximum length of a picture's longer side in pixels. Larger pictures are scaled down before the upload. */
 export const IMAGE_SIZE = { AD: 1200 } as const;
 
-/** The list of ads to show when the user leaves the package list without paying. */
+/** Values of `backRoute`: the list of ads that opens when the user leaves the package list without paying. */
 export const PACKAGES_ROUTE = { DRAFT: 'DRAFT', ACTIVE: 'ACTIVE' } as const;
 
 export const BoolToString = { true: '1', false: '0' } as const;
 
-/** Shown instead of the payment page when the app has read the result of the payment. */
+/** Replaces the payment page when the app has read the result of the payment. */
 export const BLANK_WHITE_HTML = '<html><body style="background-color: white;"></body></html>';
 
 export type FlashLook = {
   flashColor: string;
-  iconProps: { iconType: IconType; name: string; size: number; color: string };
+  iconProps: { iconType: IconFont; name: string; size: number; color: string };
 };
 
 const flashIcon = { size: 25, color: 'white' };

@@ -9,7 +9,7 @@ export const ZEL_NEXT_CATEGORIES_VALUES: readonly string[] = Object.values(ZEL_N
 
 export const ZEL_NEXT_IMAGE_CONTAINER = { Profile: 'logos', Ad: 'ad-images-output' } as const;
 
-/** Picture styles. The original has number 1 on every back end. */
+/** Ids of the stored sizes of a car picture. Other back ends have other sizes, but all use 1 for the original. */
 export enum IMAGE_STYLE_NAME {
   ORIGINAL = 1,
   SMALL_THUMBNAIL = 2,
@@ -18,7 +18,7 @@ export enum IMAGE_STYLE_NAME {
   SEARCH_CARD = 5,
 }
 
-/** Width and height of each style in pixels; the original has no fixed size. */
+/** Width and height of each picture style in pixels. 0 stands for the original size. */
 export const IMAGE_STYLE_SIZES = {
   [IMAGE_STYLE_NAME.ORIGINAL]: 0,
   [IMAGE_STYLE_NAME.SMALL_THUMBNAIL]: [160, 120],
@@ -117,8 +117,8 @@ export const SORT_TYPE = {
 } as const;
 
 /**
- * Names of search values in requests to the vehicles and properties back ends, where they differ. If both sort values
- * are set, `createsort` is used.
+ * Maps search values to request parameters of the vehicles and properties back ends. `createsort` takes precedence over
+ * `pricesort`.
  */
 export const SEARCH_PARAMS_TO_CHANGE = { pricesort: 'sort_by', createsort: 'sort_by', page: 'cur_page' } as const;
 
@@ -157,10 +157,10 @@ export const MUST_SET_SELLER_FIELD_KEYS = [
   'contactWhatsapp_3',
 ] as const;
 
-/** Search values that are also sent if they are false or empty. */
+/** Search values that are sent even if they are false or empty. */
 export const MUST_SET_FILTER_KEYS: readonly string[] = ['isBrandNew', 'isUsedCar'];
 
-/** Fields that are locked in the edit form of an ad with `isBasic`. */
+/** Fields that users can't edit if the vehicles back end has marked the ad as `isBasic`. */
 export const TO_BE_RESTRICTED_FIELDS = ['makeId', 'modelId', 'trimId', 'yearId'] as const;
 
 export const BRAND_NEW_ENABLED_YEARS = { YEAR_2025: '52', YEAR_2024: '1', YEAR_2023: '2' } as const;

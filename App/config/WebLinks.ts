@@ -12,7 +12,7 @@ const MAIL_SUBJECT = encodeURIComponent(`${__ANDROID__ ? 'android' : 'iPhone'} a
 
 export const EMAIL_LINK = () => `mailto:${SUPPORT_EMAIL}${__ANDROID__ ? '?subject=' : '?cc=&subject='}${MAIL_SUBJECT}`;
 
-/** Host of a URL without "www.", because web sites may redirect between the two names. */
+/** Returns the host of a URL without "www.", because a web site may have both names. */
 const getHost = (address: string) => {
   try {
     return new URL(address).host.replace(/^www\./, '');
@@ -26,7 +26,7 @@ export const getWebPageUrl = (site: string, path = '') => (path ? `${site}/${pat
 
 const webSites = [ZELLORA_WEB, BASE_ZELNV_WEB_URL, BASE_PROPERTIES_WEB_URL, REWARDS_WEB_URL];
 
-export function isOwnWebPage(address: string) {
+export function isZelloraUrl(address: string) {
   const host = getHost(address);
   return host !== '' && webSites.some((site) => getHost(site) === host);
 }

@@ -69,7 +69,7 @@ export const REWARDS_WEB_URL = withoutTrailingSlash(
 );
 
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '';
-export const FACEBOOK_PAGE = process.env.EXPO_PUBLIC_FACEBOOK_PAGE ?? '';
+export const FACEBOOK_PAGE_ID = process.env.EXPO_PUBLIC_FACEBOOK_PAGE ?? '';
 export const TWITTER_USERNAME = process.env.EXPO_PUBLIC_TWITTER_NAME ?? '';
 export const INSTAGRAM_USERNAME = process.env.EXPO_PUBLIC_INSTAGRAM_NAME ?? '';
 export const HOME_COUNTRY_NAME = process.env.EXPO_PUBLIC_HOME_COUNTRY_NAME || 'Qatar';

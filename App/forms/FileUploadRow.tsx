@@ -9,8 +9,8 @@ import { t } from '@/i18n/translate';
 import type { PickedDocument } from '@/platform/documentPicker';
 import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
 import { useFieldProps, useFormModelContext } from './FormModelContext';
 import { type FieldValue, type FormFieldSpec, getFiles } from './formSpec';
@@ -84,7 +84,7 @@ function ReportsRow({ field }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: {
     gap: 10,
     borderRadius: 8,

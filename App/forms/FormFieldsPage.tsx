@@ -5,7 +5,6 @@ import type { FormStepSpec } from './formSpec';
 
 type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
 
-/** A form page with a section for each step, below `children`. */
 export function FormFieldsPage({ steps, children }: Props) {
   const nonEmptySteps = steps.filter(({ fields }) => fields.length > 0);
   return (

@@ -34,8 +34,8 @@ export const toSelectedOption = (field: FormFieldSpec, option: FilterOption, lab
 });
 
 /**
- * The names of a field's rows: "phone.0" and "phone.1" for a field with several values, otherwise the field's name.
- * Each row has its own error, stored under this name.
+ * Returns the keys under which a field's errors are stored. A field with several values has a form row and an error for
+ * each value, such as "phone.0" and "phone.1".
  */
 export function getRowNames({ name, appendable }: FormFieldSpec, value: FieldValue): readonly string[] {
   if (!appendable) return [name];
@@ -58,7 +58,7 @@ const configKeys = ['path', 'isEditing', 'userType', 'locked', 'options'] as con
 type Errors = Readonly<Record<string, string | undefined>>;
 
 /**
- * Holds the values and errors of a form. Components read them with `useFormSelector`, which re-renders them after
+ * Holds the values and errors of a form. Components read them with `useFormSelector`, so that they re-render after
  * changes.
  */
 export class FormModel {
@@ -87,8 +87,8 @@ export class FormModel {
     return this.#errors;
   }
   /**
-   * The first invalid field of the last validation. Each validation creates a new object, so that the page scrolls to
-   * the field again even if it is the same one.
+   * The first invalid field of the last validation, to which the page scrolls. Each validation creates a new object,
+   * because the page only scrolls when this object changes.
    */
   get failed() {
     return this.#failed;
@@ -148,13 +148,13 @@ export class FormModel {
     this.#state = { ...this.#state, values: this.#given };
     this.#errors = {};
     this.#tell();
-    // The option lists in the store belong to the discarded values, so load those for the initial values.
+    // The discarded changes may have replaced option lists in the store, such as the models of a make. Load the lists
+    // for the initial values again.
     for (const field of this.fields) this.#ask(field);
   }
 
   /**
-   * Sets initial values, such as those of an edited ad. Unlike `change`, it doesn't update the fields that depend on
-   * them.
+   * Sets initial values, such as those of an edited ad. Unlike `change`, this method doesn't clear dependent fields.
    */
   fill(values: FormValues) {
     this.#given = { ...this.#given, ...values };
@@ -181,17 +181,20 @@ export class FormModel {
     this.#ask(field);
   }
 
-  /** Finds the field that loads this field's options, such as the make for the list of models. */
+  /**
+   * Returns the parent field whose selection triggers the request for this field's options. For a car's model, that is
+   * the make.
+   */
   loaderOf({ dependency }: FormFieldSpec) {
     const parent = dependency?.parentValues.at(-1)?.id;
     return this.fields.find(({ name, loads }) => loads && name === parent);
   }
-  /** Requests the options of a field that depends on another field. Returns false if there is nothing to request. */
+  /** Requests the options that depend on the parent field's selection. Returns false if nothing was requested. */
   load(field: FormFieldSpec) {
     return this.#ask(this.loaderOf(field));
   }
 
-  /** Validates fields and shows their errors. Returns true if there are none. */
+  /** Validates fields and shows their errors. Returns true if all fields are valid. */
   check(fields: readonly FormFieldSpec[]): boolean {
     const newErrors = fields.flatMap((field) => this.#errorsOf(field));
     const names = fields.map(({ name }) => name);
@@ -235,8 +238,8 @@ export class FormModel {
     for (const listener of this.#listeners) listener();
   }
   /**
-   * Requests the data that depends on a field's value, such as the models of a make. Returns false if no data depends
-   * on it.
+   * Requests the data that depends on a field's value, such as the models of a make. Returns false if nothing was
+   * requested.
    */
   #ask(field: FormFieldSpec | undefined) {
     const action = field?.loads?.(this.#state);
@@ -277,8 +280,8 @@ export class FormModel {
   }
 
   /**
-   * Validates a field that shows an error again, so that the error disappears once the value is valid. With `atOnce`, a
-   * field without an error is validated, too.
+   * Updates a field's error after the value has changed. Without `atOnce`, only a field that already has an error is
+   * validated, so that no new error appears while the user is typing.
    */
   #checkAgain(name: string, atOnce = false) {
     const isWrong = Object.keys(this.#errors).some((row) => getFieldName(row) === name);

@@ -6,14 +6,14 @@ import { getFieldRules } from './validateField';
 
 export interface FormModelContextValue {
   form: FormModel;
-  /** `label` and `message` translate the keys of labels and error messages. */
+  /** Translation functions: `label` for the keys of field labels, `message` for the keys of error messages. */
   label: (key: string) => string;
   message: (key: string, values?: { number?: number }) => string;
   /** Opens the screen on which a field's options are picked. */
   open: (field: FormFieldSpec) => void;
   /** Shows or hides a loading overlay, for example while pictures are being prepared. */
   wait?: (isWaiting: boolean) => void;
-  /** Renders the text input instead of the default one, for example an input that works inside a bottom sheet. */
+  /** Replaces the default text input, for example with one that works inside a bottom sheet. */
   drawInput?: TextFieldProps['render'];
 }
 
@@ -36,8 +36,8 @@ export function useFormSelector<Value>(read: (form: FormModel) => Value): Value 
 }
 
 /**
- * Returns the props for a field's row. If the field has several values, each has a row and an error of its own: `row`
- * is the row's name, such as "phone.1".
+ * Returns the props of a form row. A field with several values has a row for each value: `row` is the key of that row's
+ * error, such as "phone.1".
  */
 export function useFieldProps(field: FormFieldSpec, row = field.name) {
   const { form, label, message } = useFormModelContext();

@@ -4,7 +4,7 @@ import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { runAfterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { useFormModelContext, useFormSelector } from './FormModelContext';
 import { FormRow } from './FormRow';
 import { FormScrollContext, useFormScroll } from './formScroll';
@@ -59,8 +59,8 @@ export function FormPage({ children }: { children: ReactNode }) {
 }
 
 /**
- * Rows of fields below an optional title. Don't wrap them in a view: `onLayout` must report their position on the page,
- * so that the page can scroll to them.
+ * Form rows below an optional title. Don't put a view around them: the page scrolls to a field by the position that
+ * `onLayout` reports, which is relative to the parent view.
  */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
   const { label } = useFormModelContext();
@@ -88,7 +88,7 @@ export function FormSectionTitle({ text }: { text: string }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   page: { flexGrow: 1, ...Alignment.PHlarge, ...Alignment.PBxLarge },
   title: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PTxLarge, ...Alignment.PBsmall },
 }));

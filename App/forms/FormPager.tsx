@@ -8,14 +8,13 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import type { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { showFlashMessage } from '@/utils/flash';
 
-/** The validation and the header button of one page. */
 export interface FormStepHandle {
   /** Validates the page and shows its errors. Returns true if there are none. */
   submitAction: () => boolean;
-  /** Shown if the page is invalid but none of its fields can show an error, for example if pictures are missing. */
+  /** The message for an invalid page whose fields can't show an error, for example if pictures are missing. */
   problem?: string;
   headerAction?: () => void;
   headerButton?: typeof ICONS_NAME.CLEAR_ALL | typeof ICONS_NAME.SAVE_DRAFT;
@@ -26,7 +25,10 @@ export interface FormPagerPage extends FormStepHandle {
   content: ReactNode;
 }
 
-/** Navigation between the pages of a form. Going back is always possible, going forward only past valid pages. */
+/**
+ * Handles the navigation between the pages of a form. The user can always go back, but can only go forward past valid
+ * pages.
+ */
 export function useFormPager(pages: readonly FormStepHandle[], startsReached: boolean) {
   const [current, setCurrent] = useState(0);
   const [furthest, setFurthest] = useState(0);
@@ -46,7 +48,7 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
     if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
     return invalidPage < 0;
   };
-  // A double tap must not also press the same button on the next page.
+  // Ignore the second tap of a double tap. It would press the same button on the next page.
   const ignoreDoubleTap = useDebounce((action: () => void) => action());
   return {
     current,
@@ -107,7 +109,7 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   top: { alignItems: 'center', ...Alignment.PTmedium },
   page: { flex: 1 },
   away: { display: 'none' },

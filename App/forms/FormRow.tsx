@@ -8,8 +8,8 @@ import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { FileUploadRow } from './FileUploadRow';
 import { isFieldVisible } from './FormModel';
 import { useFieldProps, useFormModelContext, useFormSelector } from './FormModelContext';
@@ -99,7 +99,7 @@ const rowByFieldType = {
   [IFieldTypes.SWITCH]: SwitchRow,
 };
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   hint: {
     flexDirection: 'row',
     alignItems: 'center',

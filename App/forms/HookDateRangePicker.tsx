@@ -11,8 +11,8 @@ import { t } from '@/i18n/translate';
 import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { useFieldProps, useFormSelector } from './FormModelContext';
 import { type DateRange, type FormFieldSpec, getDateRange } from './formSpec';
 
@@ -84,7 +84,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: {
     width: '90%',
     maxWidth: 380,

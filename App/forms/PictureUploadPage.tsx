@@ -14,23 +14,23 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
 import type { FormFile } from '@/services/records/posting';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
-import type { OnAlert } from '@/utils/alertRequest';
+import { createStyleHook } from '@/theme/createStyleHook';
+import type { AlertHandler } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { cameraPermission } from '@/utils/permissions';
 import type { PickedFile } from '@/utils/pickedFile';
 import { useFormModelContext, useFormSelector } from './FormModelContext';
 import { FormPage } from './FormPage';
 import { getFiles } from './formSpec';
-import { addPickedPictures, moveToCover } from './pictures';
+import { addPickedPictures, moveToFront } from './pictures';
 
 const noop = () => undefined;
 
 type Props = {
   maxImages?: number;
-  /** What happens if the user picks more pictures than allowed: true rejects all of them, false adds the first ones. */
+  /** If the user picks more pictures than allowed, true rejects all of them, and false adds as many as possible. */
   takesWholePick?: boolean;
 };
 
@@ -67,10 +67,11 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
     else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
   };
 
-  // Preparing many pictures takes time. If another screen has been opened in the meantime, wait until the user returns.
-  const addWhenFocused: typeof addPictures = (picked) => whenScreenFocused(navigation, () => addPictures(picked));
+  // Preparing many pictures takes time. If the user has opened another screen in the meantime, add the pictures when
+  // the form is visible again. Otherwise the picture editor would open on top of the other screen.
+  const addWhenFocused: typeof addPictures = (picked) => runWhenScreenFocused(navigation, () => addPictures(picked));
 
-  const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
+  const onAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
   const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(addWhenFocused), noop, onAlert);
   const browse = () =>
     maxImages === 1
@@ -125,7 +126,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
           {
             title: t('adForm:setCover'),
             action: () => {
-              setPictures(moveToCover(images, selected));
+              setPictures(moveToFront(images, selected));
               setSelected(0);
             },
           },
@@ -136,7 +137,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   pictures: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PTmedium },
   source: {
     width: 110,

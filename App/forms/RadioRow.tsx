@@ -3,8 +3,8 @@ import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { FieldErrorText } from '@/components/inputs/FieldErrorText';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { toSelectedOption } from './FormModel';
 import { useFieldProps, useFormModelContext, useFormSelector } from './FormModelContext';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
@@ -46,7 +46,7 @@ export function RadioRow({ field }: { field: FormFieldSpec }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, ...Alignment.PVmedium },
   tag: {
     minHeight: scaleToTextSize(36),

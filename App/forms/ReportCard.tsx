@@ -7,8 +7,8 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { bytesToHumanReadable } from '@/utils/format';
 
 type Props = { report: FormFile; deleteReport: () => void };
@@ -51,7 +51,7 @@ export function ReportCard({ report: { type = '', size = 0, label = '' }, delete
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: {
     flexDirection: 'row',
     alignItems: 'center',

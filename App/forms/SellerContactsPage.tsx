@@ -7,8 +7,8 @@ import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { useFormModelContext } from './FormModelContext';
 import { FormFields, FormPage, FormSectionTitle } from './FormPage';
 import type { FormStepSpec } from './formSpec';
@@ -55,7 +55,7 @@ function WarningNote({ show }: { show: boolean }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   note: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -22,7 +22,8 @@ export const isSelectableOption = ({ id }: FilterOption) => id !== '' && id !== 
 const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value) : getSelectedId(value));
 
 /**
- * Returns the options of a field. Undefined until they have loaded and the fields that they depend on are filled in.
+ * Returns a field's options. The result is undefined until the options have loaded and the fields in `field.under` are
+ * filled in.
  */
 export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormModelState) {
   const keys = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));

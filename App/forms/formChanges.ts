@@ -30,7 +30,10 @@ const toComparable = (value: FieldValue) =>
 export const isSameFieldValue = (first: FieldValue, second: FieldValue) =>
   isDeepEqual(toComparable(first), toComparable(second)) || (isEmptyValue(first) && isEmptyValue(second));
 
-/** Applies a stored change to the current value of a field. Returns undefined if the change is no longer possible. */
+/**
+ * Applies a change from a stored draft to a field's current value. Returns undefined if the changed value is no longer
+ * valid.
+ */
 export function reapplyChange(
   change: FieldChange,
   currentValue: FieldValue,
@@ -41,7 +44,7 @@ export function reapplyChange(
   if (!field || isEmptyValue(value)) return value;
   if (!hasFieldType(field, value)) return undefined;
   const start = field.type === IFieldTypes.DATE ? getDateRange(value)?.[0] : undefined;
-  // A new offer can't start in the past, so its stored dates are no longer valid.
+  // A new Rewards offer can't start in the past, so the dates of an older draft are dropped.
   if (!form.isEditing && start && start < formatToday()) return undefined;
   return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
@@ -61,8 +64,8 @@ const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
   (isSelectedOptionsValue(value) ? 'choice' : typeof value) === (appendable ? 'object' : VALUE_TYPES[type]);
 
 /**
- * Merges a stored change into an ad that may have been edited elsewhere since. The ad's newer values take precedence,
- * and files that were added or removed there aren't removed or added again.
+ * Merges a stored change into the current value of an edited ad, which may have been changed on another device since. A
+ * newer text or selection takes precedence. For files, the additions and removals of both devices are applied.
  */
 function mergeWithCurrentValue(
   { from, to }: FieldChange,
@@ -90,12 +93,12 @@ function keepOfferedOptions(
 ) {
   const { dependency, under } = field;
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
-  // A list without `under` is replaced when its parent field changes, so it may still have the options of the previous
-  // parent, such as another make's models. Don't check the selected options against it.
+  // Option lists without `under` are loaded for one parent option at a time. The current list may still belong to
+  // another parent, such as another make, so don't check the selected options against it.
   const options = dependency && !under ? undefined : getFieldOptions(field, form);
   const remaining = value.dataArray.flatMap((entry) => {
     const option = options?.find(({ id }) => String(id) === String(entry.id));
-    // Update the option's name, because the stored one may be in the other language.
+    // Update the option's name, because the user may have switched the language since the draft was stored.
     if (option) return { ...entry, value: getFormOptionName(option) };
     return options ? [] : entry;
   });

@@ -111,7 +111,8 @@ export const formDrafts = {
 
   drop(formId: FormId) {
     unsaved = unsaved.filter(isOtherThan(formId));
-    // Store the other changed forms first: they may use the same files, which would be deleted together with this form.
+    // First store the pending changes of other forms. Files that no stored form uses are deleted, and those forms may
+    // use the same files as the dropped one.
     formDrafts.keepNow();
     void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
   },

@@ -38,7 +38,7 @@ export type FormValues = Record<string, FieldValue>;
 /** Option lists by `dataKey`. A list is missing until it has loaded. */
 export type OptionListsByKey = Readonly<Record<string, OptionTree | undefined>>;
 
-/** What a form depends on besides its values. */
+/** The part of a form's state that the user doesn't enter, such as option lists and locked fields. */
 export interface FormModelConfig {
   /** Category ids, from the top category down to the ad's sub-category. */
   path: readonly Id[];
@@ -52,7 +52,8 @@ export interface FormModelConfig {
 export type FormModelState = FormModelConfig & { values: FormValues };
 
 /**
- * Rules are checked in this order, and the first that fails gives the message. Empty values can only fail `required`.
+ * Rules are checked in this order, and the message of the first broken rule is shown. Empty values are only checked
+ * against `required`.
  */
 export interface FieldRules {
   required?: string | false;
@@ -75,20 +76,19 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormFi
   label: string;
   rules?: FieldRules;
   input?: Omit<TextFieldProps, 'label' | 'right' | 'render'>;
-  /** Shown after the character count: whether the limit is a maximum or a minimum. */
+  /** Whether the limit in the character count is a maximum or a minimum, as in "12 / 50 max". */
   characterCountHelper?: 'max' | 'min';
   /** Allows up to three values, each in a row of its own. */
   appendable?: boolean;
-  /** The screen on which the options are picked. */
   navigate?: typeof NAVIGATION_SCREENS.formOptionListScreen | typeof NAVIGATION_SCREENS.locationPicker;
   /** Key of the field's option list, see `OptionListsByKey`. */
   dataKey?: string;
   /**
-   * For nested option lists: the fields whose values lead to the options, such as a make for its models. "type" stands
-   * for the ad's sub-category.
+   * Set if the options are grouped by the values of other fields: the names of these fields. For example, models are
+   * grouped by make. "type" stands for the ad's sub-category.
    */
   under?: readonly ('type' | (string & {}))[];
-  /** Fields that have to be filled in first, and the message if they are empty. */
+  /** Fields that have to be filled in before this one, with the message that is shown if they are empty. */
   dependency?: { parentValues: readonly { id: string; message: string }[] };
   multiSelect?: boolean;
   /** The option that is selected in a new form: its id, or "first". */
@@ -109,15 +109,20 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormFi
   rulesIn?: (form: FormModelState) => FieldRules;
   /** Rules for the second and third row of an `appendable` field. */
   rulesOfMore?: FieldRules;
-  /** The field may have no options. Then it is locked and not required. */
+  /**
+   * Set for a field whose option list can be empty: some models have no trims, for example. With an empty list, the
+   * field is locked and not required.
+   */
   mayBeEmpty?: boolean;
-  /** Returns changes to other fields after this one has changed. `form` already has the new value. */
+  /** Returns new values for the fields that depend on this one. Called after a change: `form` has the changed value. */
   sets?: (form: FormModelState) => FormValues;
   /** Returns the action that loads data for the new value, such as the models of a make. */
   loads?: (form: FormModelState) => UnknownAction | undefined;
   /** Converts the value to request parameters. Without this function, the value is sent under the field's name. */
   sends?: (value: FieldValue, form: FormModelState) => FormPayload;
-  /** Translation key of the label under which the ad's details list the text. Texts without it aren't listed. */
+  /**
+   * Translation key of the text's label in the details of the ad's preview. Without `row`, the text isn't listed there.
+   */
   row?: string;
 }
 

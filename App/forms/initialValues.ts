@@ -15,16 +15,19 @@ import {
 } from './formSpec';
 
 /**
- * Creates the initial value of a picker. Skips options that the ad doesn't have, and returns undefined if none is left.
+ * Creates a picker's initial value from the selected options in an ad's record. Options without id and name are
+ * skipped. Returns undefined if no option is left.
  */
-export function toInitialOptions(...options: readonly (InitialOption | undefined)[]): InitialOptions | undefined {
+export function toInitialSelection(...options: readonly (InitialOption | undefined)[]): InitialSelection | undefined {
   const knownOptions = options.flatMap((initialOption) =>
     initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
   );
   return knownOptions.length ? { chosen: knownOptions } : undefined;
 }
 
-/** A selected option in an ad's record. If the record lacks its id, the option is found by its name. */
+/**
+ * An option that is selected in an ad's record. If the record lacks the option's id, the option is found by its name.
+ */
 interface InitialOption {
   id?: Id;
   name?: Id;
@@ -33,23 +36,23 @@ interface InitialOption {
   /** Longitude, then latitude. */
   coordinates?: readonly string[] | null;
 }
-interface InitialOptions {
+interface InitialSelection {
   chosen: readonly InitialOption[];
 }
 
 interface InitialValueByType {
   input: Id | readonly string[];
   checkbox: boolean;
-  button: InitialOptions;
-  radio: InitialOptions;
+  button: InitialSelection;
+  radio: InitialSelection;
   upload: FormFile | readonly FormFile[];
   date: never;
   switch: never;
 }
 
 /**
- * The initial values for all fields of a form. Fields without a value are listed as undefined, so that the compiler
- * reports forgotten fields.
+ * The initial values for all fields of a form. Fields without a value have to be listed as undefined, so that the
+ * compiler reports forgotten fields.
  */
 export type InitialValuesFor<Field extends FormFieldSpec> = {
   readonly [Each in Field as Each['name']]: InitialValueByType[Each['type']] | undefined;
@@ -57,8 +60,8 @@ export type InitialValuesFor<Field extends FormFieldSpec> = {
 export type InitialValues = Readonly<Record<string, InitialValueByType[keyof InitialValueByType] | undefined>>;
 
 /**
- * Fills in the fields in the form's order, because the options of some depend on others. Fields without an initial
- * value don't change.
+ * Fills in the fields in the form's order, because some option lists depend on earlier fields. Fields without an
+ * initial value don't change.
  */
 export function fillForm(form: FormModel, initialValues: InitialValues, extraFields: readonly FormFieldSpec[] = []) {
   for (const field of [...form.fields, ...extraFields]) {
@@ -78,8 +81,8 @@ function toFieldValue(field: FormFieldSpec, form: FormModelState, initialValue: 
 }
 
 /**
- * Finds the selected option in the field's current options. If it is no longer offered, the ad keeps the option from
- * its record.
+ * Finds the option in the field's current option list. If the list no longer has it, the id and name from the ad's
+ * record are used.
  */
 function findOption(
   field: FormFieldSpec,

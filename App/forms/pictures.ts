@@ -16,7 +16,7 @@ export function addPickedPictures(
   };
 }
 
-export function moveToCover<Picture>(pictures: readonly Picture[], index = 0): readonly Picture[] {
+export function moveToFront<Picture>(pictures: readonly Picture[], index = 0): readonly Picture[] {
   const cover = pictures.slice(index, index + 1);
   return [...cover, ...pictures.slice(0, index), ...pictures.slice(index + 1)];
 }

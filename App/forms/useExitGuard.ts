@@ -28,15 +28,15 @@ interface GuardedForm {
   back: () => boolean;
   /** Returns true if closing the form would lose nothing. */
   isEmpty: () => boolean;
-  /** Returns the action that saves the ad as a draft on the server, if that is possible. */
+  /** Returns a function that saves the ad as a draft on the server, or undefined if the ad can't be saved. */
   draft?: () => (() => void) | undefined;
-  /** Deletes the form from the phone's storage. */
+  /** Deletes the draft that is stored on the phone. */
   drop: () => void;
   onDiscard?: () => void;
 }
 
-/** Returns a function that logs to analytics that the user has discarded a new ad. It ignores edited ads. */
-export function useAdCancelledLogger(ad: AdCreationState) {
+/** Returns a function that logs to analytics that the user has discarded a new ad. Edited ads aren't logged. */
+export function useAdDiscardedLogger(ad: AdCreationState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   return () => {
     if (ad.editAdId) return;
@@ -70,8 +70,8 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     if (isSent || isPreviewOpen) return;
     if (BACK_ACTIONS.includes(action.type) && back()) return removal.preventDefault();
     if (isEmpty()) return drop();
-    // If another screen is on top, close the form without asking. It stays stored, and is restored when the user opens
-    // it again.
+    // If another screen is on top, close the form without asking. The draft stays on the phone, and is restored when
+    // the user opens the form again.
     if (!navigation.isFocused()) return;
 
     removal.preventDefault();

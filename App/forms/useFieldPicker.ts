@@ -15,7 +15,7 @@ import { showFlashMessage } from '@/utils/flash';
 import type { FormModel } from './FormModel';
 import { getFieldOptions } from './fieldOptions';
 import { type FormFieldSpec, getSelectedId, getSelectedOptions } from './formSpec';
-import { toLocationDetails } from './toLocationDetails';
+import { getLocationFieldValues } from './getLocationFieldValues';
 import { isEmptyValue } from './validateField';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
@@ -24,7 +24,7 @@ const hasLoaded = (form: FormModel, { dataKey = '' }: FormFieldSpec) => form.sta
 
 const FAILURES: readonly string[] = [CategoryTypes.GET_CATEGORY_FAILURE, AdOptionsTypes.GET_OPTIONS_FAILURE];
 
-/** For forms whose option lists don't come from the store, such as the offer form. */
+/** Option lists that don't come from the store, such as those of the offer form. */
 interface ExternalOptions {
   isLoading: boolean;
   load: (field: FormFieldSpec) => void;
@@ -80,12 +80,12 @@ export function useFieldPicker(
     else
       navigation.navigate(NAVIGATION_SCREENS.locationSelection, {
         ...params,
-        selectedValues: toLocationDetails(field, values),
+        selectedValues: getLocationFieldValues(field, values),
       });
   };
 
-  // Called from an effect, because `pendingField` has to be set before the request fails. Without a network it fails
-  // immediately.
+  // Send the request in an effect, after `pendingField` has been set. Without a network the request fails immediately,
+  // and `onFailed` ignores failures if no field is pending.
   const requestFromStore = useEffectEvent((field: FormFieldSpec) => {
     if (!externalOptions && !form.load(field)) dispatch(CategoryActions.getCategories(true));
   });
@@ -104,7 +104,7 @@ export function useFieldPicker(
       open(pendingField);
     } else if (externalOptions) {
       if (!externalOptions.isLoading) cancelWithMessage(t('common:somethingWentWrong'));
-      // All lists have loaded, but this one is missing: back ends may omit empty lists. Lists that depend on another
+      // All other lists have loaded, so this one is empty: back ends may omit empty lists. Lists that depend on another
       // field are requested separately and may still load.
     } else if (haveAllLoaded && !form.loaderOf(pendingField)) cancelWithMessage(t('alertZel:noItems'));
   });

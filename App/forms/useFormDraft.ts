@@ -19,9 +19,9 @@ export function useFormDraft(form: FormModel) {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const ad = useContext(CreateAdStateContext);
-  // Read the user only once: when a session ends, the store is cleared before the form closes.
+  // Keep the id of the user who opened the form. When a session ends, the store is cleared before the form closes.
   const [formId] = useState(() => ({ user: userInfo?.uid, name: getFormDraftKey(ad) }));
-  // Deletes the stored draft. A form without changes may not have been restored yet, so its draft is kept.
+  // Deletes the stored draft. If the form has no changes, the draft may not have been restored yet, so it is kept.
   const [drop] = useState(() => () => {
     if (form.isChanged) formDrafts.drop(formId);
   });
@@ -44,7 +44,7 @@ export function useFormDraft(form: FormModel) {
       if (!isDeepEqual(changes, storedChanges)) formDrafts.keep(formId, form);
       storedChanges = changes;
     };
-    // If the form already has values from the previous sub-category's form, don't mix them with an older draft.
+    // If the form starts with values from the form of the previous sub-category, don't mix them with an older draft.
     if (form.isChanged) storeChanges();
     else
       void formDrafts.find(formId).then((changes) => {

@@ -33,7 +33,6 @@ export const getFieldRules = (field: FormFieldSpec, form: FormModelState): Field
   ...field.rulesIn?.(form),
 });
 
-/** Returns the error message of the first rule that the value breaks. */
 export function validateField(field: FormFieldSpec, value: FieldValue, rules: FieldRules): string | undefined {
   const { required, min, max, minLength, maxLength, pattern, validate } = rules;
   if (isEmptyValue(value)) return required || undefined;

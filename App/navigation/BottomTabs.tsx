@@ -5,10 +5,10 @@ import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispa
 import { TabBar } from '@/components/tabBar/TabBar';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { lazyComponent, preloadComponents } from './lazyComponent';
+import { lazyComponent, preloadLazyComponents } from './lazyComponent';
 import { PlaceHolderView, type TabRouteName } from './PlaceHolderView';
 import type { RootStackParams } from './params';
-import { withErrorBoundary } from './ScreenErrorBoundary';
+import { errorBoundaryLayout } from './ScreenErrorBoundary';
 import { BrowseStack, HomeStack, MoreStack } from './stacks';
 
 const Tabs = createBottomTabNavigator<RootStackParams>();
@@ -28,7 +28,7 @@ export const BottomTabs = memo(function BottomTabs() {
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
   const currentTab = useRef<TabRouteName>(homeStack);
 
-  useEffect(preloadComponents, []);
+  useEffect(preloadLazyComponents, []);
 
   const redirectTo =
     (target: typeof sellStack | typeof myAds) =>
@@ -48,7 +48,7 @@ export const BottomTabs = memo(function BottomTabs() {
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}
-      screenLayout={withErrorBoundary}
+      screenLayout={errorBoundaryLayout}
       tabBar={(props) => <TabBar {...props} />}
     >
       <Tabs.Screen name={homeStack} component={HomeStack} listeners={trackFocus(homeStack)} />

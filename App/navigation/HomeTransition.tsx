@@ -12,7 +12,7 @@ import { beginInteraction } from '@/platform/interactions';
 
 const DURATION_MS = 800;
 const EASING = Easing.bezier(0.42, 0, 1, 1);
-/** Fraction of the duration after which half of the rotation is done, because of the easing. */
+/** Fraction of the duration at which `EASING` reaches 0.5, so that half of the rotation is done. */
 const HALF_WAY = 0.658;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
@@ -47,8 +47,8 @@ function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewSt
 }
 
 /**
- * Rotates the home screen in around its vertical axis. It is invisible in the first half of the animation. Phones
- * render the screen in that time, and then only animate the second half.
+ * Animates only the second half of the home screen's rotation, because the back of the screen is hidden in the first
+ * half. Phones use that time to render the screen.
  */
 function useEntrance() {
   const progress = useAnimatedValue(0.5);

@@ -8,8 +8,8 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
 import { ActiveAds, ArchiveAds, DraftAds } from '@/screens/MyAds/tabs';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
-import { themedStyles } from '@/theme/themedStyles';
 import type { RootStackParams } from './params';
 
 const Tabs = createMaterialTopTabNavigator<RootStackParams>();
@@ -47,7 +47,7 @@ export default function MyAdsTopBar() {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   label: { textTransform: 'capitalize', ...Fonts.style.link, ...FontFamily.Medium },
   indicator: { backgroundColor: colors.primary },
   strip: {

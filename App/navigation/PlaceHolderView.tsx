@@ -4,14 +4,14 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispatch';
 import { ADS_SCREEN_LINK, NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import type { RedirectParams, SignInDestination } from './params';
+import type { ProtectedRouteName, RedirectParams } from './params';
 
 const { home, homeStack, browse, myAds, more, rewards, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
 
 export type TabRouteName = typeof homeStack | typeof browse | typeof myAds | typeof more;
 
-const tabsByName: Readonly<Record<string, SignInDestination>> = ADS_SCREEN_LINK;
-const destinations: readonly SignInDestination[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
+const tabsByName: Readonly<Record<string, ProtectedRouteName>> = ADS_SCREEN_LINK;
+const destinations: readonly ProtectedRouteName[] = [rewardsHistoryScreen, ...Object.values(ADS_SCREEN_LINK)];
 
 /**
  * Returns the screen that a link asks for, or `undefined` to open "My Ads". Links come from outside the app, so the
@@ -22,7 +22,9 @@ function getDestination({ activeTab, nextScreen }: RedirectParams) {
   return destinations.find((name) => name === nextScreen);
 }
 
-/** An empty screen that redirects links to the user's own screens. Visitors have to sign in first. */
+/**
+ * An empty screen that opens "My Ads" or the rewards history when a link asks for them. Visitors have to sign in first.
+ */
 export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteName> }) {
   const navigation = useNavigation();
   const { name, params } = useRoute<{ key: string; name: string; params?: RedirectParams }>();

@@ -12,7 +12,7 @@ import { isLoyaltyEnabled } from './loyalty/gameball';
 import { withGameball } from './loyalty/withGameball';
 import { PlaceHolderView } from './PlaceHolderView';
 import type { RootStackParams } from './params';
-import { withErrorBoundary } from './ScreenErrorBoundary';
+import { errorBoundaryLayout } from './ScreenErrorBoundary';
 import { PrimaryStackOptions, RootNavigatorScreenOptions, sharedBottomSlideOption } from './screenOptions';
 import { SearchStack, SellStack } from './stacks';
 import { transitionListeners } from './transitions';
@@ -66,7 +66,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
         initialRouteName="Splash"
         screenOptions={RootNavigatorScreenOptions}
         screenListeners={transitionListeners}
-        screenLayout={withErrorBoundary}
+        screenLayout={errorBoundaryLayout}
       >
         <Screen name="Splash" component={SplashScreen} options={noAnimation} />
         <Screen name="Home" component={BottomTabs} options={homeScreenOptions} layout={homeLayout} />

@@ -6,7 +6,7 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Catches the render errors of a screen. The rest of the app keeps working, and a button leads to the home screen. */
 export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
@@ -14,7 +14,7 @@ export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
 );
 
 /** `screenLayout` of all navigators. It gives each screen its own error boundary. */
-export const withErrorBoundary = ({ children }: { children: ReactNode }) => (
+export const errorBoundaryLayout = ({ children }: { children: ReactNode }) => (
   <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
 );
 
@@ -31,6 +31,6 @@ function ErrorView() {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
 }));

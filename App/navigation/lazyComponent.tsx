@@ -7,8 +7,8 @@ import { runAfterInteractions } from '@/platform/interactions';
 const pendingLoads = new Set<() => Promise<unknown>>();
 
 /**
- * Creates a component whose code is loaded when it is first rendered, or by `preloadComponents`. If loading fails, a
- * "screen" throws the error to its error boundary, and an "extra" stays hidden.
+ * Creates a component whose code is loaded on its first render, or earlier by `preloadLazyComponents`. If loading
+ * fails, a component of the kind "screen" throws the error, and one of the kind "extra" renders nothing.
  */
 export function lazyComponent<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
@@ -41,7 +41,7 @@ export function lazyComponent<Props extends object>(
  * Loads the code of all lazy components while the app is idle, so that screens open without a spinner. Does nothing in
  * browsers, which would have to download all of it.
  */
-export function preloadComponents() {
+export function preloadLazyComponents() {
   if (Platform.OS === 'web') return;
   for (const loadComponent of pendingLoads) runAfterInteractions(() => void loadComponent().catch(crashReports.record));
 }

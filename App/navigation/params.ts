@@ -2,8 +2,8 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import type { OfferDetailRecord } from '@rewards/forStore';
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
-import type { BackEnd } from '@/config/BackEnds';
-import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import type { BackEndId } from '@/config/BackEnds';
+import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
 import type { ADS_SCREEN_LINK, RouteName } from '@/config/RouteConstants';
 import type { FormValues, SelectedOption } from '@/forms/formSpec';
 import type { AdDetailRecord } from '@/services/records/adDetails';
@@ -16,8 +16,8 @@ import type { AnalyticsEventParams } from '@/utils/analytics';
 
 export type WebScreenParams = { externalUrl?: string; title?: string };
 
-/** Screens that need an account. If a visitor opens one, it opens after the sign-in. */
-export type SignInDestination = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
+/** Screens for signed-in users. If a visitor opens one, the app shows the sign-in first. */
+export type ProtectedRouteName = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
 /** Parameters of the routes that only redirect to other screens. They come from links, so they can be any text. */
 export type RedirectParams = { activeTab?: string; nextScreen?: string };
 
@@ -31,8 +31,8 @@ export type FilterScreenParams = {
   searchValues: SearchValues;
   isGlobalSearch?: boolean;
   /**
-   * Keys of the search screen (`source`) and of its navigator (`target`), to which the filter screen sends the new
-   * `searchValues`.
+   * The search screen that receives the new `searchValues`: `source` is the key of its route, `target` the key of its
+   * navigator.
    */
   opener: { source: string; target: string };
 };
@@ -52,7 +52,7 @@ export type CreateAdParams = {
   subcategoryId?: readonly Id[];
   subcategoryName?: readonly string[];
   editId?: Id;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   isDraft?: boolean;
   unpublished?: boolean;
 };
@@ -71,13 +71,13 @@ export type FormOptionListParams = {
   options: readonly FilterOption[];
   isMulti?: boolean;
   selectedValues?: readonly SelectedOption[];
-  /** Returns the whole selected options instead of their IDs. */
+  /** Returns complete options as the result, not only their ids. */
   returnObj?: boolean;
-  /** Returns the selected option as `id` and `name`. */
+  /** Returns `{ id, name }` as the result, for the mortgage calculator. */
   fromDetail?: boolean;
   titleLabel?: string;
   mandatoryOption?: boolean;
-  /** For the location screens: which address fields they show. */
+  /** These flags determine which address fields the location screens show. */
   isProperties?: boolean;
   isInternationalProperty?: boolean;
   additionalInfo?: boolean;
@@ -87,7 +87,7 @@ export type FormOptionListParams = {
 export type LocationFieldValue = Partial<Omit<SelectedOption, 'value'>> & { value?: Id | boolean };
 type LocationParams = Omit<FormOptionListParams, 'selectedValues'> & {
   selectedValues?: readonly LocationFieldValue[];
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
 };
 type OptionListParams = {
   options: readonly FilterOption[];
@@ -123,7 +123,7 @@ type ParamsByRoute = {
   Ads: RedirectParams | undefined;
   Rewards: RedirectParams | undefined;
 
-  SignIn: { previousScreen?: SignInDestination } | undefined;
+  SignIn: { previousScreen?: ProtectedRouteName } | undefined;
   SignUpScreen: CountryParams | undefined;
   EditProfile: CountryParams | undefined;
   CountryPicker: CountryParams | undefined;
@@ -135,7 +135,7 @@ type ParamsByRoute = {
     sellerDetails: SellerDetails;
     itemId: string;
     itemType?: string;
-    zelNextCategory?: BackEnd;
+    zelNextCategory?: BackEndId;
   };
   ContactSellerScreen: {
     email?: string;
@@ -158,14 +158,14 @@ type ParamsByRoute = {
   FilterScreen: FilterScreenParams;
   FilterOptionListScreen: Omit<OptionListParams, 'selectedValues'> & {
     headerTitle?: string;
-    /** The property of an option that is stored as its value, for example in `selectedValues`. */
+    /** Whether `selectedValues` contains the ids or the names of the options. */
     valueKey?: 'id' | 'name';
     selectedValues?: readonly Id[];
   };
 
   MyAdsListScreen: {
     sectionName: AdSectionKey;
-    listingName?: ListingName;
+    listingName?: AdListKind;
     categoryId?: Id;
     searchValues?: SellerAdsQuery;
   };
@@ -174,7 +174,7 @@ type ParamsByRoute = {
       adId: Id;
       type?: string;
       isPublish?: boolean;
-      zelNextCategory?: BackEnd;
+      zelNextCategory?: BackEndId;
       publishedDate?: string;
     };
     analyticsData?: AnalyticsEventParams;
@@ -187,7 +187,7 @@ type ParamsByRoute = {
         isPublish?: boolean;
         analyticsData?: AnalyticsEventParams;
         nid?: Id;
-        zelNextCategory?: BackEnd;
+        zelNextCategory?: BackEndId;
         fromSubscription?: true;
       }
     | undefined;
@@ -200,7 +200,7 @@ type ParamsByRoute = {
     subCategoryId?: readonly Id[];
     subCategoryName?: readonly string[];
   };
-  /** The ad for the preview, and the payload for its back end. */
+  /** `itemDetail` is the ad as the preview shows it, and `previewData` the payload for posting it. */
   PreviewAdScreen:
     | { itemDetail: Exclude<AdDetailRecord, { zelNextCategory: 'rewards' }>; previewData: AdPayload }
     | { offer: OfferDetailRecord; publishOffer: () => Promise<unknown> }

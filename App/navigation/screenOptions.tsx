@@ -26,7 +26,7 @@ const keepPrevious = ({ navigation }: ScreenOptionsArgs): Options => ({
   detachPreviousScreen: !navigation.isFocused(),
 });
 
-/** Each screen dims the one below it while it opens. The first screen of a stack has none below it. */
+/** The first screen of a stack has no screen below it that it could dim. */
 const dimPrevious = ({ route, navigation }: ScreenOptionsArgs): Options =>
   navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
 

@@ -9,7 +9,6 @@ export function setPreviousScreenParams(navigation: Navigation, result: object) 
   if (previousRoute) navigation.dispatch({ ...CommonActions.setParams(result), source: previousRoute.key });
 }
 
-/** Returns a result to the previous screen as route parameters, and goes back to it. */
 export function goBackWithResult(navigation: Navigation, result: object) {
   // Ignore a second tap while this screen is closing.
   if (!navigation.isFocused()) return;

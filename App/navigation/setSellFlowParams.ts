@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import type { CreateAdParams } from './params';
 
-/** Sets the category and ad that the sell flow works on, as parameters of its route: all its screens use them. */
+/** Updates the parameters of the sell flow's route, which all screens of the flow use. */
 export function setSellFlowParams(navigation: Pick<NavigationProp<ParamListBase>, 'getParent'>, ad: CreateAdParams) {
   const sellNavigation = navigation.getParent();
   const { routes, index } = sellNavigation?.getState() ?? { routes: [], index: 0 };

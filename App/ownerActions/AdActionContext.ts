@@ -1,13 +1,20 @@
 import { createContext } from 'react';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
-import type { OwnerActionParams } from '@/store/ownerAd/requests';
+import type { OwnerActionParams } from '@/store/ownerAd/actionCreators';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 
 /** Functions that run actions on the user's own ads. `useOwnerActionFeedback` shows the results. */
 export interface OwnerActionHandlers {
   editAction(
-    ad: { itemId: Id; unpublished?: boolean; type?: string; zelNextCategory: BackEnd; draft?: boolean; adUserId?: Id },
+    ad: {
+      itemId: Id;
+      unpublished?: boolean;
+      type?: string;
+      zelNextCategory: BackEndId;
+      draft?: boolean;
+      adUserId?: Id;
+    },
     analyticsData?: AnalyticsEventParams,
   ): void;
   promoteAction(
@@ -15,13 +22,13 @@ export interface OwnerActionHandlers {
       adDetail: { adId: Id; isPublish: boolean; type?: string; publishedDate?: string };
       categoryId?: Id;
       subCategoryId?: Id;
-      zelNextCategory: BackEnd;
+      zelNextCategory: BackEndId;
     },
     analyticsData?: AnalyticsEventParams,
   ): void;
   refreshAction(ad: OwnerActionParams & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsEventParams): void;
   deleteAction(
-    ad: { nid: Id; adType?: string; zelNextCategory: BackEnd; adUserId?: Id },
+    ad: { nid: Id; adType?: string; zelNextCategory: BackEndId; adUserId?: Id },
     analyticsData?: AnalyticsEventParams,
   ): void;
   customAdAction(
@@ -29,7 +36,7 @@ export interface OwnerActionHandlers {
     action: string,
     actionId: number,
     adType: string,
-    zelNextCategory: BackEnd,
+    zelNextCategory: BackEndId,
     analyticsData?: AnalyticsEventParams,
   ): void;
   publishSubscriberAction(ad: OwnerActionParams & { publish: boolean }, analyticsData?: AnalyticsEventParams): void;

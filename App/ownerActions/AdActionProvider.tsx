@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { AdType, PackagesType, PackageTransaction } from '@/config/AdFormConstants';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
@@ -10,9 +10,9 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { RootStackParams } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
-import { createEditableAdRequest } from '@/store/adDetail/requests';
+import { createLoadEditableAdAction } from '@/store/adDetail/loadAdActions';
 import { UserInfoSelector } from '@/store/auth/selectors';
-import { createPromoteRequest, createPublishRequest, createRefreshRequest } from '@/store/ownerAd/requests';
+import { createPromoteAdAction, createPublishAdAction, createRefreshAdAction } from '@/store/ownerAd/actionCreators';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { PackagesActions } from '@/store/packages/slice';
 import { showFlashMessage } from '@/utils/flash';
@@ -27,7 +27,7 @@ const FORM_CATEGORIES: Partial<Record<string, number>> = {
 const navigate = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
   RootNavigation.dispatch(CommonActions.navigate(name, params));
 
-function getPackagesType(type: string | undefined, backEnd: BackEnd, categoryId: unknown) {
+function getPackagesType(type: string | undefined, backEnd: BackEndId, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;
   if (type === AdType.JOBSEEKER) return PackagesType.JOBSEEKER;
   const isPropertyAd = backEnd === 'properties' || isPropertyCategory(categoryId);
@@ -41,13 +41,13 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
 
   const actions: OwnerActionHandlers = {
     editAction({ itemId, type = AdType.CLASSIFIED, draft = false, unpublished, zelNextCategory, adUserId }) {
-      // Only the main site relies on the app to check the verification.
+      // Unverified users can't edit ads. The newer back ends check this themselves, but the main site doesn't.
       if (userInfo?.user_verified === 'No' && !zelNextCategory)
         return showFlashMessage({ message: t('alertZel:verifyProfile'), alertType: FlashMessageType.WARNING });
       const isOffer = zelNextCategory === 'rewards';
       const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORM_CATEGORIES[type];
       const params = { categoryId, unpublished, isDraft: draft, editId: String(itemId), zelNextCategory };
-      if (!isOffer) dispatch(createEditableAdRequest(params, adUserId));
+      if (!isOffer) dispatch(createLoadEditableAdAction(params, adUserId));
       navigate(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
     },
     promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {
@@ -73,14 +73,14 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
       if (userInfo && ad.nid) dispatch(OwnerAdActions.deleteAd(ad));
     },
     refreshAction(ad) {
-      if (ad.itemId && userInfo?.uid) dispatch(createRefreshRequest(ad, userInfo.uid));
+      if (ad.itemId && userInfo?.uid) dispatch(createRefreshAdAction(ad, userInfo.uid));
     },
     customAdAction(nid, action, actionId, adType, zelNextCategory) {
       if (userInfo && nid && action)
         dispatch(OwnerAdActions.adAction({ nid, action, actionId, adType, zelNextCategory }));
     },
-    publishSubscriberAction: (ad) => void dispatch(createPublishRequest(ad)),
-    promoteSubscriberAction: (ad) => void dispatch(createPromoteRequest(ad)),
+    publishSubscriberAction: (ad) => void dispatch(createPublishAdAction(ad)),
+    promoteSubscriberAction: (ad) => void dispatch(createPromoteAdAction(ad)),
   };
   return <AdActionContext value={actions}>{children}</AdActionContext>;
 }

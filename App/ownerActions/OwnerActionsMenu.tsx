@@ -6,7 +6,7 @@ import { CATEGORIES } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { type AnalyticsEventParams, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import { AdActionContext } from './AdActionContext';
 import { type AdToDelete, getOwnerMenuOptions } from './ownerMenuOptions';
 
@@ -21,7 +21,7 @@ function getAnalyticsData(card: AdCardRecord): AnalyticsEventParams {
     userId: String(card.user_id ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
     adId: valueOrDash(card.id),
     ...toCategoryEventParams({
-      categoryName: CATEGORY_NAMES[card.type ?? ''] ?? lookUp(CATEGORIES, category),
+      categoryName: CATEGORY_NAMES[card.type ?? ''] ?? lookUpByKey(CATEGORIES, category),
       categoryId: category,
       subCategoryId: card.subcategory_id,
     }),

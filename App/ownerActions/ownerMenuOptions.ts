@@ -1,24 +1,24 @@
 import type { MenuOption } from '@/components/popupMenu/ZelMenu';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/AnalyticsConstants';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { STATUS_ACTIONS_IDS as mainSiteIds } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS as zelNextIds } from '@/config/VehiclesConstants';
 import { optionName } from '@/i18n/optionName';
-import type { AdAction } from '@/services/records/ads';
+import type { OwnerActionRecord } from '@/services/records/ads';
 import type { Id } from '@/services/records/schema';
 import { type AnalyticsEventParams, firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { OwnerActionHandlers } from './AdActionContext';
 
 /**
- * An action that the owner can take on an ad. `action` creates a function that replaces the standard operation, and
- * must log the analytics event itself.
+ * An action that the back end allows the owner. If `action` is set, it creates the function that the menu option calls,
+ * which must also log the analytics event.
  */
-export type OwnerAction = AdAction & { action?: (analytics: AnalyticsEventParams) => () => void };
+export type AllowedOwnerAction = OwnerActionRecord & { action?: (analytics: AnalyticsEventParams) => () => void };
 
 interface OwnAdDetails {
   id: Id;
-  backEnd: BackEnd;
+  backEnd: BackEndId;
   /** Type of the ad on the main site, one of `AdType`. */
   type: string;
   isDraft: boolean;
@@ -30,7 +30,7 @@ interface OwnAdDetails {
   adUserId?: Id;
   userSubscriptionId?: Id;
   subscriptionTypeId?: Id;
-  actions: readonly OwnerAction[];
+  actions: readonly AllowedOwnerAction[];
   analytics: AnalyticsEventParams;
 }
 
@@ -64,7 +64,7 @@ export function getOwnerMenuOptions(
   };
   const editParams = { itemId: id, type, draft: ad.isDraft, unpublished: ad.isUnpublished, zelNextCategory, adUserId };
 
-  /** The standard operations by action id: the name for analytics, and the function to run. */
+  /** By action id: the name of the action in analytics, and the function that runs it. */
   const operations: Partial<Record<number, readonly [string, () => void]>> = {
     [mainSiteIds.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
     [mainSiteIds.PUBLISH]: [event.PUBLISH, () => promote(true)],
@@ -90,7 +90,7 @@ export function getOwnerMenuOptions(
       () => actions.promoteSubscriberAction({ ...adParams, promote: false }, analytics),
     ],
   };
-  const toMenuOption = (action: OwnerAction): OwnerMenuOption => {
+  const toMenuOption = (action: AllowedOwnerAction): OwnerMenuOption => {
     const { id: actionId, name = '' } = action;
     const title = optionName(action);
     if (action.action) return { id: actionId, title, action: action.action(analytics) };

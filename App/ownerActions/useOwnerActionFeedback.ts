@@ -10,7 +10,7 @@ import { UserActiveAdActions, UserHistoryAdActions } from '@/store/myAds/slice';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { OwnerAdActions } from '@/store/ownerAd/slice';
 import { showFlashMessage } from '@/utils/flash';
-import { getMember } from '@/utils/ValueHelpers';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 
 const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
 
@@ -20,7 +20,7 @@ const { home, myAds, activeAdScreen, detailedScreen } = NAVIGATION_SCREENS;
  */
 function isDetailScreenOf(nid: Id) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
-  return name === detailedScreen && String(getMember(params, 'id')) === String(nid);
+  return name === detailedScreen && String(getObjectProperty(params, 'id')) === String(nid);
 }
 
 /**

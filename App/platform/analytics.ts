@@ -3,7 +3,7 @@ import { getApps } from '@react-native-firebase/app';
 
 export type EventParameters = Record<string, unknown>;
 
-/** Firebase Analytics. Does nothing in builds without Firebase's configuration files. Errors are only logged. */
+/** Firebase Analytics. Does nothing in builds without Firebase's configuration files. Errors go to the console. */
 export type Analytics = {
   event(name: string, parameters: EventParameters): void;
   screenView(name: string): void;

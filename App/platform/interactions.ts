@@ -1,4 +1,4 @@
-/** Minimum delay before a task runs, so that a screen that is just opening can start its transition first. */
+/** Minimum delay before a task runs, so that a new screen can start its opening animation first. */
 const TRANSITION_START_MS = 34;
 /** An animation counts as finished after this time, because a cancelled one may never report its end. */
 const MAX_ANIMATION_MS = 1500;

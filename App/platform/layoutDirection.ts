@@ -4,7 +4,7 @@ export type LayoutDirection = {
   isRTL: boolean;
   /** Takes effect the next time the app starts. */
   force(rtl: boolean): void;
-  /** Props of the root view. In browsers, they set the direction of everything inside. */
+  /** Props for the root view. In browsers they set the app's layout direction, on phones they are empty. */
   rootProps: object;
 };
 

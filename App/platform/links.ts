@@ -4,7 +4,7 @@ export type Links = {
   canOpen(url: string): Promise<boolean>;
   /** Rejects if no app can open the link. */
   open(url: string): Promise<void>;
-  /** Opens the share sheet. Also resolves if the user closes it without sharing. */
+  /** Opens the share sheet. Resolves even if the user closes the sheet without sharing. */
   share(content: { message: string; url: string }): Promise<void>;
   openSettings(): Promise<void>;
   launchLink(): Promise<string | undefined>;

@@ -7,10 +7,10 @@ import notifications, {
 } from 'react-native-notify-kit';
 import { __ANDROID__ } from './flags';
 import {
-  createNewTapFilter,
+  createNewTapCheck,
   type NotificationData,
   type NotificationPermissionStatus,
-  pickStringValues,
+  removeNonStringValues,
 } from './notificationTypes';
 import { permissions } from './permissions';
 
@@ -53,9 +53,9 @@ const statuses: Record<AuthorizationStatus, NotificationPermissionStatus> = {
 };
 
 const importance = AndroidImportance.HIGH;
-const isNewTap = createNewTapFilter();
+const isNewTap = createNewTapCheck();
 
-// Firebase handles taps on push notifications. By default, iOS would also report them to this library, or only to it.
+// Firebase handles taps on push notifications. With the default setting, this library could intercept them on iOS.
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
 
 export const localNotifications: LocalNotifications = {
@@ -91,7 +91,7 @@ export const localNotifications: LocalNotifications = {
   onPress(listener) {
     const handleEvent = ({ type, detail: { notification } }: Event) => {
       if (type === EventType.PRESS && notification && isNewTap(notification.id))
-        listener(pickStringValues(notification.data) ?? {});
+        listener(removeNonStringValues(notification.data) ?? {});
     };
     // Listens to background events as well, because a press that brings the app to the foreground is reported as one.
     notifications.onBackgroundEvent(async (event) => handleEvent(event));
@@ -104,7 +104,7 @@ export const localNotifications: LocalNotifications = {
   async launchData() {
     const launchNotification = await notifications.getInitialNotification();
     return launchNotification && isNewTap(launchNotification.notification.id)
-      ? pickStringValues(launchNotification.notification.data)
+      ? removeNonStringValues(launchNotification.notification.data)
       : undefined;
   },
   openSettings: (channelId) => notifications.openNotificationSettings(channelId),

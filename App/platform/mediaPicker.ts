@@ -48,7 +48,7 @@ const createPickerError = (code: PickerError['code'], message: unknown): PickerE
   message: String(message),
 });
 
-/** Returns the picked files, or throws an error with one of the app's codes. */
+/** Returns the picked files. Throws a `PickerError` if the user cancels or a file can't be read. */
 async function getPickedFiles(pick: Promise<ImagePickerResult>) {
   const { assets } = await pick.catch(({ code, message }: PickerError) => {
     if (/PERMISSION/.test(code)) throw createPickerError('E_NO_CAMERA_PERMISSION', message);
@@ -76,7 +76,7 @@ async function shrinkPictures(files: readonly ImagePickerAsset[], side: number) 
   return pictures;
 }
 
-/** Converts the first file to the picker's result, without a `path` if the video is unreadable. */
+/** Returns the picked video. Its `path` is undefined if the file is unreadable. */
 async function toPickedVideo(files: Promise<ImagePickerAsset[]>): Promise<PickedVideo> {
   const [video] = await files.catch((error: PickerError) => {
     if (error.code === 'E_NO_IMAGE_DATA_FOUND') return [];

@@ -4,7 +4,7 @@ export type NotificationPermissionStatus = 'notDetermined' | 'denied' | 'authori
 export type NotificationData = Record<string, string>;
 
 /** Removes the objects that iOS adds to a notification's data. */
-export function pickStringValues(data: Record<string, unknown> | undefined): NotificationData | undefined {
+export function removeNonStringValues(data: Record<string, unknown> | undefined): NotificationData | undefined {
   if (!data) return undefined;
   return Object.fromEntries(
     Object.entries(data).filter((entry): entry is [string, string] => typeof entry[1] === 'string'),
@@ -15,7 +15,7 @@ export function pickStringValues(data: Record<string, unknown> | undefined): Not
  * Returns a function that tells whether a tapped notification is new. Phones report a tap when it happens, and often
  * again when the app asks which notification launched it.
  */
-export function createNewTapFilter() {
+export function createNewTapCheck() {
   let lastId: string | undefined;
   return (id: string | undefined) => {
     const isNew = id === undefined || id !== lastId;

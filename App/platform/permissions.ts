@@ -47,7 +47,7 @@ export const permissions: Permissions = {
       const status = await check(singlePermissions[name]);
       return status === 'denied' ? request(singlePermissions[name]) : status;
     }
-    // Up to Android 12, one prompt covers writing and reading. The app only depends on reading.
+    // Up to Android 12, one prompt covers both permissions. The app only needs the one for reading.
     const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
     return answers[ANDROID.READ_EXTERNAL_STORAGE];
   },

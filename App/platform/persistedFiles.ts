@@ -13,7 +13,7 @@ export type PersistedFiles = {
 const getFolder = () => new Directory(Paths.document, 'picked');
 
 export const persistedFiles: PersistedFiles = {
-  // The original's name is unique, because the pickers generate it. So it can also be the copy's name.
+  // The pickers give each file a unique name, so the copy can have the same name.
   async keep(uri) {
     const original = new File(uri);
     getFolder().create({ intermediates: true, idempotent: true });

@@ -10,10 +10,10 @@ import {
   requestPermission,
 } from '@react-native-firebase/messaging';
 import {
-  createNewTapFilter,
+  createNewTapCheck,
   type NotificationData,
   type NotificationPermissionStatus,
-  pickStringValues,
+  removeNonStringValues,
 } from './notificationTypes';
 
 export type PushMessage = {
@@ -42,7 +42,7 @@ const statuses: Record<number, NotificationPermissionStatus> = {
 
 const isConfigured = () => getApps().length > 0;
 const noop = () => undefined;
-const isNewTap = createNewTapFilter();
+const isNewTap = createNewTapCheck();
 
 function toPushMessage({ notification, data }: RemoteMessage): PushMessage {
   return {
@@ -51,7 +51,7 @@ function toPushMessage({ notification, data }: RemoteMessage): PushMessage {
       body: notification.body,
       channelId: notification.android?.channelId,
     },
-    data: pickStringValues(data),
+    data: removeNonStringValues(data),
   };
 }
 

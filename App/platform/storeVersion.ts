@@ -13,7 +13,7 @@ async function fetchAppStoreVersion() {
   return { version: results[0]?.version, storeUrl: results[0]?.trackViewUrl ?? '' };
 }
 
-/** Google Play has no API for this, so the version is parsed from its web page, which contains [[["1.2.3"]]. */
+/** Google Play has no API for an app's version, but the app's web page contains it in the form `[[["1.2.3"]]`. */
 async function fetchPlayStoreVersion() {
   const storeUrl = `https://play.google.com/store/apps/details?id=${applicationId()}`;
   const page = await (await fetch(`${storeUrl}&hl=en`)).text();

@@ -5,8 +5,6 @@ type Limits = { allowFontScaling?: boolean; maxFontSizeMultiplier?: number | nul
 export const textSize = {
   /** The font scale that the user has set in the system, 1 by default. */
   scale: () => PixelRatio.getFontScale(),
-  /**
-   * Returns the style unchanged, because React Native applies the limits itself. Only the browser version applies them.
-   */
+  /** Limits the font scale of a text. Only browsers need this: on phones, React Native applies the limits itself. */
   within: (style: StyleProp<TextStyle>, _limits: Limits) => style,
 };

@@ -28,8 +28,8 @@ export default function FavoriteScreen() {
 
   const load = (isRefreshing = false) => FavoriteActions.favoriteListRequest(isRefreshing);
 
-  // Titles of rows that were full. If an ad is removed from such a row, load again, because the back end may have
-  // another ad to fill it.
+  // Titles of the rows that were full. If an ad is removed from one of them, all rows are reloaded, because the back
+  // end may have another ad for it.
   const fullRows = useRef(new Set<string>());
   useEffect(() => {
     for (const { title, data } of favouriteItems) if (data.length >= ADS_PER_ROW) fullRows.current.add(title);

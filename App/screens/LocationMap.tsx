@@ -8,7 +8,7 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { MarkerMap } from '@/platform/MarkerMap';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { showGeolocationApps } from '@/utils/mapApps';
 
 const CITY_SIZE = { latitudeDelta: 0.4, longitudeDelta: 0.5 };
@@ -51,7 +51,7 @@ export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   map: { flex: 1 },
   button: {
     position: 'absolute',

@@ -3,9 +3,9 @@ import { type ApiOperation, createEndpointBuilders } from './endpoints';
 import { createHttpClient, getDefaultHeaders } from './http';
 import { showroomsSchema } from './records/categories';
 import { mainSiteAdListSchema, mainSiteAdResponseSchema, mainSiteSearchResultsSchema } from './records/mainSiteAds';
-import { mainSiteFiltersSchema, mainSiteOptionsSchema, optionTreeSchema } from './records/options';
+import { mainSiteFiltersSchema, mainSiteFormOptionsSchema, optionTreeSchema } from './records/options';
 import { packagesSchema, purchaseResponseSchema } from './records/packages';
-import { mainSitePostedAdSchema, postingPermissionSchema, uploadedFileSchema } from './records/posting';
+import { mainSitePostingResponseSchema, postingPermissionSchema, uploadedFileSchema } from './records/posting';
 import { countSchema, statusResponseSchema } from './records/responses';
 import { type Infer, object, stringOrNumber, successFlag, unknown } from './records/schema';
 import { notificationSettingSchema, profileSchema, renewedTokenSchema, sessionSchema } from './records/users';
@@ -15,18 +15,12 @@ const skipRequest: ApiOperation = async () => ({ ok: true, status: 204, data: un
 
 export type MainClient = ReturnType<typeof createAPI>;
 
-/**
- * REST client of the main site, which has the user accounts, and the ads of all categories without a back end of their
- * own.
- */
+/** REST client of the main site, which has the user accounts and all ads except for cars, properties and offers. */
 export function createAPI(baseURL = BASEURL) {
   const http = createHttpClient({ baseURL, lists: 'indexed', headers: getDefaultHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
-  /**
-   * Renews an expired token. It is passed as an argument, because all other requests leave it out (see
-   * `setExpiredToken`).
-   */
+  /** Takes the expired token as an argument, because the client has stopped sending it (see `setExpiredToken`). */
   const refreshToken: ApiOperation<Infer<typeof renewedTokenSchema>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
     return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedTokenSchema);
@@ -49,7 +43,7 @@ export function createAPI(baseURL = BASEURL) {
     getNotificationSetting: post('get-notification-setting', notificationSettingSchema, 'none'),
     updateNotificationSetting: post('update-notification-setting', statusResponseSchema),
 
-    getCategoriesV2: get('categories-v2', mainSiteOptionsSchema, 'none'),
+    getCategoriesV2: get('categories-v2', mainSiteFormOptionsSchema, 'none'),
     getFilters: get('filters', mainSiteFiltersSchema, 'none'),
     getSearchAdItems: get('search', mainSiteSearchResultsSchema),
     getJobSearch: get('search-jobs', mainSiteSearchResultsSchema),
@@ -78,12 +72,12 @@ export function createAPI(baseURL = BASEURL) {
     checkAdCreationPermission: post('access/classified/create', postingPermissionSchema),
     checkJobCreationPermission: post('access/job/create', postingPermissionSchema),
     checkJobseekerCreationPermission: post('access/jobseeker/create', postingPermissionSchema),
-    createAd: post('create-ad', mainSitePostedAdSchema),
-    updateAd: post('update-ad', mainSitePostedAdSchema),
-    createJob: post('create-job', mainSitePostedAdSchema),
-    updateJob: post('update-job', mainSitePostedAdSchema),
-    createJobSeeker: post('create-jobseeker', mainSitePostedAdSchema),
-    updateJobSeeker: post('update-jobseeker', mainSitePostedAdSchema),
+    createAd: post('create-ad', mainSitePostingResponseSchema),
+    updateAd: post('update-ad', mainSitePostingResponseSchema),
+    createJob: post('create-job', mainSitePostingResponseSchema),
+    updateJob: post('update-job', mainSitePostingResponseSchema),
+    createJobSeeker: post('create-jobseeker', mainSitePostingResponseSchema),
+    updateJobSeeker: post('update-jobseeker', mainSitePostingResponseSchema),
     uploadingAdImage: post('upload-ad-image', uploadedFileSchema, 'multipart'),
     uploadingCompanyLogo: post('upload-company-logo', uploadedFileSchema, 'multipart'),
     uploadingJobSeekerPic: post('upload-jobseeker-photo', uploadedFileSchema, 'multipart'),

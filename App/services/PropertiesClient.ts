@@ -2,9 +2,9 @@ import { BASEURL_PROPERTIES } from '@/config/BaseUrls';
 import { createEndpointBuilders } from './endpoints';
 import { createHttpClient, getZelNextHeaders } from './http';
 import { singleAdSchema } from './records/ads';
-import { filterOrderEntrySchema, optionListsSchema } from './records/options';
+import { filterOrderEntrySchema, optionsByFieldSchema } from './records/options';
 import { purchaseResponseSchema } from './records/packages';
-import { signedUrlsSchema, zelNextPostedAdSchema } from './records/posting';
+import { signedUrlsSchema, zelNextPostingResponseSchema } from './records/posting';
 import {
   agentContactSchema,
   propertyAdSchema,
@@ -30,7 +30,7 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     getPropertiesSearch: get('properties', propertyAdsSchema),
     getPropertiesDetail: get('properties/id', singleAdSchema(propertyAdSchema)),
     getPropertiesPreviewDetail: get('dashboard/{id}/preview', singleAdSchema(propertyAdSchema)),
-    getPropertiesFilterOptions: get('filters', optionListsSchema),
+    getPropertiesFilterOptions: get('filters', optionsByFieldSchema),
     getPropertiesFilterOrders: get('filters/order', array(filterOrderEntrySchema)),
     getPropertiesFilterLocations: get('filters/locations', propertyLocationsSchema),
     /** The response is a pair: latitude, longitude. */
@@ -44,8 +44,8 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     unMarkPropertiesFavorite: post('user-favorites/un-mark', statusResponseSchema),
 
     canCreateAd: post('properties/precreate', propertyPostingPermissionSchema, 'query'),
-    createPropertiesAd: post('properties', zelNextPostedAdSchema, 'json'),
-    updatePropertiesAd: post('properties/{nid}', zelNextPostedAdSchema, 'json'),
+    createPropertiesAd: post('properties', zelNextPostingResponseSchema, 'json'),
+    updatePropertiesAd: post('properties/{nid}', zelNextPostingResponseSchema, 'json'),
     getSignedURL: get('properties/generateSignedURL', signedUrlsSchema),
     zelNextUploadImage: uploadFile(http),
 

@@ -10,7 +10,7 @@ import { END_POINTS, SHARED_URL } from '@/config/EnvironmentConfig';
 import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
 import { type DeviceInfoRecord, getDeviceId, getSessionId } from '@/utils/device';
-import { createHttpBaseQuery, withSchema } from './createHttpBaseQuery';
+import { createHttpBaseQuery, defineEndpoint } from './createHttpBaseQuery';
 import { categorySchema } from './records/categories';
 import { featuredAdsSchema, homeScreenSchema } from './records/home';
 import { purchaseResponseSchema, subscriptionPackageSchema } from './records/packages';
@@ -20,7 +20,7 @@ import { type ConfigSettings, configSettingsSchema } from './records/settings';
 import { serializeParams, transformCategory } from './sharedHelpers';
 import { resetPackagesAction } from './storeHolder';
 
-/** An analytics event about ads of the vehicles, properties or rewards back end. */
+/** An analytics event about ads of the vehicles, properties or rewards back end, which is its `vertical`. */
 export interface VerticalAnalyticsEvent {
   vertical: VerticalId;
   type: AnalyticsEventType;
@@ -46,7 +46,7 @@ const categoriesSchema = transform(array(categorySchema), transformCategory);
 /** Rejects an empty list, because there are always top categories. The request then counts as failed. */
 const topCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
-/** Response to a purchase. If `status` is "SUCCESS", `checkoutUrl` is the URL of the payment page. */
+/** Renames `checkout_url`, the URL of the payment page, to `checkoutUrl`. */
 const checkoutSchema = transform(purchaseResponseSchema, ({ result, ...response }) => ({
   ...response,
   result: { checkoutUrl: result?.checkout_url },
@@ -55,7 +55,7 @@ const checkoutSchema = transform(purchaseResponseSchema, ({ result, ...response 
 const getSecondPageQuery = (itemKey: Id) =>
   itemKey === 'featured' ? { category: itemKey, curPage: 2 } : { categoryId: itemKey, curPage: 2 };
 
-/** For requests that the user didn't start: a failure shows no message. */
+/** Options for requests that the user didn't start: if they fail, no error message is shown. */
 const backgroundOptions = { showError: false };
 
 export const SharedApi = createApi({
@@ -63,7 +63,7 @@ export const SharedApi = createApi({
   baseQuery: createHttpBaseQuery({ baseURL: SHARED_URL }),
   endpoints: (build) => ({
     getCategoriesData: build.query({
-      ...withSchema(categoriesSchema, (body: CategoriesQuery) => ({
+      ...defineEndpoint(categoriesSchema, (body: CategoriesQuery) => ({
         url: END_POINTS.categoriesCount,
         body,
         ...(!body.categoryId && { answer: topCategoriesSchema }),
@@ -72,19 +72,19 @@ export const SharedApi = createApi({
     }),
 
     getHomeFeaturedAds: build.query(
-      withSchema(featuredAdsSchema, ({ itemKey }: { itemKey?: Id }) => ({
+      defineEndpoint(featuredAdsSchema, ({ itemKey }: { itemKey?: Id }) => ({
         url: END_POINTS.homeFeaturedAds,
         ...(itemKey ? { body: getSecondPageQuery(itemKey) } : { answer: homeScreenSchema }),
       })),
     ),
 
     getConfigSettings: build.query({
-      ...withSchema<ConfigSettings, void>(configSettingsSchema, () => ({ url: END_POINTS.configSettings })),
+      ...defineEndpoint<ConfigSettings, void>(configSettingsSchema, () => ({ url: END_POINTS.configSettings })),
       extraOptions: backgroundOptions,
     }),
 
     getSubscriptions: build.query({
-      ...withSchema(
+      ...defineEndpoint(
         array(subscriptionPackageSchema),
         ({ subscriptionType }: { subscriptionType?: Id | readonly Id[] }) => ({
           url: `${END_POINTS.subscriptions}?${serializeParams({ vertical: NEXT_VERTICALS.REWARDS, subscriptionType })}`,
@@ -97,7 +97,7 @@ export const SharedApi = createApi({
     }),
 
     reportAd: build.mutation(
-      withSchema(statusResponseSchema, ({ entity_id }: { entity_id: Id }) => ({
+      defineEndpoint(statusResponseSchema, ({ entity_id }: { entity_id: Id }) => ({
         url: END_POINTS.report,
         method: API_METHODS.POST,
         body: { entity_id },
@@ -105,11 +105,11 @@ export const SharedApi = createApi({
     ),
 
     pay: build.mutation(
-      withSchema(checkoutSchema, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body })),
+      defineEndpoint(checkoutSchema, (body: object) => ({ url: END_POINTS.pay, method: API_METHODS.POST, body })),
     ),
 
     registerDevice: build.mutation({
-      ...withSchema(
+      ...defineEndpoint(
         unknown,
         ({ fcmToken, deviceId, deviceName, deviceModel }: { fcmToken: string } & DeviceInfoRecord) => ({
           url: END_POINTS.devicesRegister,

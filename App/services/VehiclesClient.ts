@@ -3,9 +3,9 @@ import { SORT_TYPE } from '@/config/VehiclesConstants';
 import { createEndpointBuilders } from './endpoints';
 import { createHttpClient, getZelNextHeaders } from './http';
 import { singleAdSchema } from './records/ads';
-import { filterOrderEntrySchema, optionListSchema, optionListsSchema } from './records/options';
+import { filterOrderEntrySchema, optionListSchema, optionsByFieldSchema } from './records/options';
 import { purchaseResponseSchema } from './records/packages';
-import { signedUrlsSchema, zelNextPostedAdSchema } from './records/posting';
+import { signedUrlsSchema, zelNextPostingResponseSchema } from './records/posting';
 import { statusResponseSchema } from './records/responses';
 import { array, number, object, required } from './records/schema';
 import { vehicleAdSchema, vehicleAdsSchema } from './records/vehicles';
@@ -28,7 +28,7 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     }),
     getCarCounts: get('vehicles', vehicleAdsSchema, 'none', { per_page: 0 }),
     getCarDetail: get('vehicles/id', singleAdSchema(vehicleAdSchema)),
-    getCarFilterOptions: get('filters', optionListsSchema, 'none'),
+    getCarFilterOptions: get('filters', optionsByFieldSchema, 'none'),
     getCarFilterOrders: get(
       'vehicles/filters-order',
       object({ data: required(array(filterOrderEntrySchema)) }),
@@ -43,8 +43,8 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
     unMarkCarsFavorite: post('favorite/un-mark', statusResponseSchema),
 
     canCreateAd: post('vehicles/ads/can-create', statusResponseSchema, 'none'),
-    createCarAd: post('vehicles', zelNextPostedAdSchema, 'json'),
-    updateCarAd: post('vehicles/{nid}', zelNextPostedAdSchema, 'json'),
+    createCarAd: post('vehicles', zelNextPostingResponseSchema, 'json'),
+    updateCarAd: post('vehicles/{nid}', zelNextPostingResponseSchema, 'json'),
     getSignedURL: get('vehicles/generateSignedURL', signedUrlsSchema),
     zelNextUploadImage: uploadFile(http),
 

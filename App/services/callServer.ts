@@ -1,10 +1,16 @@
 import { call, delay, put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { CustomError } from '@/utils/CustomError';
 import type { ApiOperation } from './endpoints';
-import { getFailureMessage, isSessionExpired, reportFailure, reportIfOffline, somethingWentWrong } from './failures';
+import {
+  getFailureMessage,
+  isSessionExpired,
+  reportFailedRequest,
+  reportIfOffline,
+  somethingWentWrong,
+} from './failures';
 import type { HttpResponse } from './http';
 import { isPlainObject, toUrlSearchParams } from './requestParams';
-import { type ServicesState, signOutAction } from './storeHolder';
+import { type PartialRootState, signOutAction } from './storeHolder';
 
 export interface ServerCallResult<Data> {
   error: false;
@@ -27,14 +33,14 @@ export class ServerCallError extends CustomError {
 }
 
 /**
- * Calls a back end from a saga: `const { res } = yield* callServer(api.login, form, false, true)`. Throws a
- * `ServerCallError` with the message to show. A 401 signs out the signed-in user.
+ * Sends a request from a saga: `const { res } = yield* callServer(api.login, form)`. If the request fails, throws a
+ * `ServerCallError` with a message for the user. If the session has expired, also signs out the user.
  */
 export function* callServer<Data>(
   apiFn: ApiOperation<Data>,
   params?: object | null,
   showError = false,
-  /** Sends `params` URL-encoded. `sameKey` and `arrayKey` then select the `ListEncoding`. */
+  /** Sends `params` URL-encoded. Lists are then encoded as `sameKey` or `arrayKey` says, see `ListEncoding`. */
   useUrlParams = false,
   arrayKey = '',
   id?: unknown,
@@ -42,8 +48,8 @@ export function* callServer<Data>(
   sameKey = false,
 ): SagaGenerator<ServerCallResult<Data>> {
   const fallbackMessage = defaultMessage || somethingWentWrong();
-  const offline = reportIfOffline(showError);
-  if (offline) throw offline;
+  const offlineError = reportIfOffline(showError);
+  if (offlineError) throw offlineError;
 
   const lists = sameKey ? 'repeated' : arrayKey ? { under: arrayKey } : 'indexed';
   const idInParams = isPlainObject(params) ? params.id : undefined;
@@ -56,15 +62,15 @@ export function* callServer<Data>(
   if (response.ok) return { error: false, res: response.data, statusCode: response.status };
 
   const error = new ServerCallError(response, getFailureMessage(response, fallbackMessage));
-  reportFailure(response, error.message, showError);
+  reportFailedRequest(response, error.message, showError);
   if (response.status === 401) {
-    const token = yield* select((state: ServicesState) => state.auth.authToken);
+    const token = yield* select((state: PartialRootState) => state.auth.authToken);
     if (isSessionExpired(response, token)) yield* spawn(signOut);
   }
   throw error;
 }
 
-/** Signing out cancels the calling saga, so this waits until that saga has handled its error. */
+/** Waits until the calling saga has handled its error, because signing out cancels that saga. */
 function* signOut() {
   yield* delay(0);
   yield* put(signOutAction);

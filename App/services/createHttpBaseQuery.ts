@@ -1,14 +1,20 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query/react';
-import type { ApiMethod } from '@/config/CommonEnums';
+import type { HttpMethod } from '@/config/CommonEnums';
 import { type LocalFile, toFileBody } from '@/platform/sendHttpRequest';
-import { getFailureMessage, isSessionExpired, reportFailure, reportIfOffline, somethingWentWrong } from './failures';
+import {
+  getFailureMessage,
+  isSessionExpired,
+  reportFailedRequest,
+  reportIfOffline,
+  somethingWentWrong,
+} from './failures';
 import { createHttpClient, getZelNextHeaders, type HttpRequest } from './http';
 import { allowEmptyBody, type Schema, unknown } from './records/schema';
-import { type ServicesState, signOutAction } from './storeHolder';
+import { type PartialRootState, signOutAction } from './storeHolder';
 
 interface QueryRequest<Data = unknown> {
   url: string;
-  method?: ApiMethod | Uppercase<ApiMethod>;
+  method?: HttpMethod | Uppercase<HttpMethod>;
   /** Query parameters of a GET or DELETE, JSON payload of the other methods. */
   body?: object;
   /** JSON payload of a DELETE. */
@@ -16,17 +22,19 @@ interface QueryRequest<Data = unknown> {
   /** A local file to upload instead of a JSON payload. */
   file?: LocalFile;
   config?: { headers?: Record<string, string>; params?: object };
-  /** Schema of the response. */
   answer?: Schema<Data>;
-  /** Result for a 404 response, if that means "no data" and not a failure. */
+  /** Result if the response is a 404. Only set if a 404 means "no data" and isn't an error. */
   none?: Data;
 }
 
 /**
- * Defines an endpoint by the schema of its response and a function that creates the request:
- * `build.query(withSchema(offerSchema, (id: Id) => ({ url: '...' })))`.
+ * Defines an RTK Query endpoint by the schema of its response and a function that creates the request:
+ * `build.query(defineEndpoint(offerSchema, (id: Id) => ({ url: '...' })))`.
  */
-export const withSchema = <Data, Arg>(schema: Schema<Data>, toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>) => ({
+export const defineEndpoint = <Data, Arg>(
+  schema: Schema<Data>,
+  toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>,
+) => ({
   query: (arg: Arg): QueryRequest => ({ answer: schema, ...toRequest(arg) }),
   transformResponse: (data: Data) => data,
 });
@@ -42,33 +50,26 @@ interface QueryOptions {
 
 type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'], QueryOptions, { status?: number }>;
 
-/**
- * Cache keys of running queries whose sagas were cancelled. Their data is still cached, but if they fail, no message is
- * shown.
- */
+/** Cache keys of queries whose sagas were cancelled while the request was in flight. Their errors aren't shown. */
 export const cancelledQueryKeys = new Set<string>();
 
-/**
- * Creates the base query of an RTK Query API. It sends requests with the signed-in user's token, and returns errors
- * instead of throwing them.
- */
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
   const headers = { ...getZelNextHeaders(), 'Content-Type': 'application/json' };
   const http = createHttpClient({ baseURL, timeout, lists: 'repeated', headers });
 
   return async (request, { getState, dispatch, type, queryCacheKey = '', signal }, options) => {
     const { showError = true, errorMessage } = options ?? {};
-    const offline = reportIfOffline(showError);
-    if (offline) return { error: { status: offline.statusCode, data: offline.message } };
+    const offlineError = reportIfOffline(showError);
+    if (offlineError) return { error: { status: offlineError.statusCode, data: offlineError.message } };
 
-    const getToken = () => (getState() as ServicesState).auth.authToken;
+    const getToken = () => (getState() as PartialRootState).auth.authToken;
     const send = (authToken: string) => {
       http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
       return http.request(toHttpRequest(request), allowEmptyBody(request.answer ?? unknown));
     };
     const authToken = getToken();
     let response = await send(authToken);
-    // Repeat the request if the token has changed meanwhile: another user has signed in, or the token was renewed.
+    // Repeat the request if the token has changed since: another user has signed in, or the token was renewed.
     if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
       response = await send(getToken());
     // `signal` is aborted when the cache is reset for the next user.
@@ -78,7 +79,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     if (response.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };
 
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
-    reportFailure(response, message, showError && !isCancelled);
+    reportFailedRequest(response, message, showError && !isCancelled);
     if (isSessionExpired(response, getToken())) dispatch(signOutAction);
     return { error: { status: response.status, data: message } };
   };

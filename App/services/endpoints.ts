@@ -3,10 +3,7 @@ import type { HttpClient, HttpRequest, HttpResponse } from './http';
 import { allowEmptyBody, type Schema } from './records/schema';
 import { isPlainObject, type ListEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
-/**
- * Calls an endpoint of a back end with `params`, and resolves to the response. Only `refreshToken` uses the second
- * argument, for the expired token.
- */
+/** Sends a request with `params` to a back end. The second argument is only for `refreshToken`: the expired token. */
 export type ApiOperation<Data = unknown> = (params?: object | null, id?: unknown) => Promise<HttpResponse<Data>>;
 
 type Method = 'GET' | 'POST' | 'PATCH';
@@ -16,8 +13,8 @@ type ParamsFormat = 'none' | 'query' | 'form' | 'json' | 'multipart';
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
 
 /**
- * Creates the functions that define a back end's operations, for example `post('delete-ad', statusResponseSchema)`. A
- * placeholder in the path, such as `{id}` in `ads/{id}`, is replaced by the parameter of that name.
+ * Creates the functions `get`, `post` and `patch`, which define the operations of a REST client:
+ * `deleteAd: post('delete-ad', statusResponseSchema)`. A path can contain parameters, such as `ads/{id}`.
  */
 export function createEndpointBuilders(http: HttpClient) {
   const defineOperation =

@@ -19,10 +19,10 @@ const PROBLEM_TEXTS = {
 export const somethingWentWrong = () => t('common:somethingWentWrong');
 
 /**
- * Sends a crash report about a failed request, and shows its message if `showError` is set. The crash report leaves the
- * message out, because it may contain personal data.
+ * Sends a crash report about a failed request, and shows `message` to the user if `showError` is set. The crash report
+ * doesn't contain `message`, which may include personal data.
  */
-export function reportFailure(
+export function reportFailedRequest(
   { status = 0, problem, request = '' }: HttpResponse,
   message: string,
   showError: boolean,
@@ -32,8 +32,8 @@ export function reportFailure(
 }
 
 /**
- * If the phone is offline, returns an error and reports it like a failed request. The caller then doesn't send its
- * request.
+ * Checks the connection before a request. If the phone is offline, returns an error after reporting it, and the caller
+ * must not send the request.
  */
 export function reportIfOffline(showError: boolean) {
   if (connectionState.isConnected) return undefined;
@@ -45,13 +45,13 @@ export function reportIfOffline(showError: boolean) {
 }
 
 /**
- * Whether a response means that the session has expired: a 401 for a request with the current token. A request with an
- * older token, or to another host, doesn't count.
+ * Whether the server has rejected the current token with a 401. A 401 for a request without that token doesn't count,
+ * because the user may have a new token already.
  */
 export const isSessionExpired = ({ status, authorization }: HttpResponse, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
-/** Returns the message for a failed request: the server's own, else one for the network problem, else `fallback`. */
+/** Returns the error message in the response. Without one, returns a text for the network problem, or `fallback`. */
 export function getFailureMessage({ data, problem }: HttpResponse, fallback: string): string {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
   return getBodyMessage(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? fallback;

@@ -9,8 +9,7 @@ import { type ListEncoding, stringifyUrlSearchParams, toUrlSearchParams } from '
 export type HttpProblem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
 /**
- * Result of a request. The promise never rejects: if the request fails, `ok` is false. There is no `status` if the
- * server hasn't responded.
+ * Result of a request. If the request has failed, `ok` is false. If the server hasn't responded, `status` is missing.
  */
 export type HttpResponse<Data = unknown> = {
   problem?: HttpProblem;
@@ -43,20 +42,20 @@ const ABSOLUTE_URL = /^https?:\/\//i;
 
 export const isAbsoluteUrl = (path: string) => ABSOLUTE_URL.test(path);
 
-/** Headers that all back ends need. Those other than the main site also need `Platform`. */
 export const getDefaultHeaders = (): Record<string, string> => ({
   'Cache-Control': 'no-cache',
   'Content-Type': 'application/x-www-form-urlencoded',
   Accept: 'application/json',
   os: `${platformName}/${device.buildNumber()}`,
 });
+/** Headers for all back ends other than the main site. */
 export const getZelNextHeaders = () => ({ ...getDefaultHeaders(), Platform: 'MOBILE' });
 
 let expiredToken = '';
 
 /**
- * Marks a token as expired. Requests then leave it out, because the server would reject them and the app would sign out
- * the user. Only the request that renews the token still sends it. An empty string removes the mark.
+ * Stops sending an expired token. The server would respond to it with a 401, and the app would sign out the user before
+ * the token is renewed. An empty string means that no token has expired.
  */
 export const setExpiredToken = (token: string) => {
   expiredToken = token;
@@ -72,10 +71,7 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
       for (const [name, value] of Object.entries(newHeaders)) defaultHeaders.set(name, value);
     },
 
-    /**
-     * If the calling saga is cancelled, an upload is aborted. Other requests continue, because they are short and the
-     * server may have received them already.
-     */
+    /** Cancelling the calling saga aborts an upload, but no other request: the server may have received it already. */
     request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
       const response = this.ask(request, schema, controller.signal);
@@ -91,7 +87,7 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
     ): Promise<HttpResponse<Data>> {
       const isExternal = isAbsoluteUrl(path);
       const allHeaders = new Headers(defaultHeaders);
-      // Other hosts must not get the user's token, and back ends would reject an expired one.
+      // Don't send the user's token to other hosts, and don't send an expired token at all.
       if (isExternal || allHeaders.get('Authorization') === `Bearer ${expiredToken}`)
         allHeaders.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
@@ -118,7 +114,7 @@ async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']):
     // The file to upload no longer exists.
     return { ok: false };
   }
-  // Let the platform set the content type of a multipart form, because only the platform knows the boundary in it.
+  // The platform sets the content type of a multipart form, with the boundary that separates the parts.
   if (payload instanceof FormData) transfer.headers.delete('Content-Type');
 
   const result = await sendHttpRequest({ ...transfer, body: payload });
@@ -130,7 +126,7 @@ async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']):
   return { ok, status, data: parseBody(text), problem: getProblem(status) };
 }
 
-/** Detects HTML pages. Back ends never send them, but a proxy in front of a back end may, sometimes with status 200. */
+/** Matches an HTML page. Back ends never send one, so it is the error page of a proxy, even if the status is 200. */
 const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function buildUrl(baseURL: string, path: string, query: URLSearchParams) {

@@ -1,4 +1,4 @@
-import { BACK_ENDS, type BackEnd, type PictureSizesByStyle } from '@/config/BackEnds';
+import { BACK_ENDS, type BackEndId, type ImageStyleSizes } from '@/config/BackEnds';
 import { SHARED_IMG_URL } from '@/config/EnvironmentConfig';
 import { IMAGE_STYLE_NAME, ZEL_NEXT_IMAGE_CONTAINER } from '@/config/VehiclesConstants';
 import type { Id } from './records/schema';
@@ -6,15 +6,15 @@ import type { Id } from './records/schema';
 type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_CONTAINER];
 
 /**
- * Returns the URL of a picture in the media storage. `style` is the number of a picture size, which differs between
- * back ends. `cacheTime` is the time when the resized pictures were generated; with it in the URL, browsers don't show
- * older ones from their cache.
+ * Returns the URL of a picture in the media storage. `style` selects one of the back end's picture sizes, for example
+ * `IMAGE_STYLE_NAME.THUMBNAIL`. `cacheTime` is the time when the sizes were generated. It is added to the URL, so that
+ * a cache doesn't return an older version.
  */
 export function getImageUrl(
   path: string | undefined,
   style: number,
   cacheTime?: Id,
-  backEnd: BackEnd = 'vehicles',
+  backEnd: BackEndId = 'vehicles',
   container: Container = ZEL_NEXT_IMAGE_CONTAINER.Ad,
 ) {
   if (path?.startsWith('http')) return path;
@@ -22,16 +22,16 @@ export function getImageUrl(
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
   if (!path) return folder;
-  // `encodeURIComponent` throws an error for half an emoji (a lone surrogate).
+  // Remove lone surrogates, such as half an emoji, because `encodeURIComponent` throws an error for them.
   const file = encodeURIComponent(getFilePath(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
   return `${folder}${file}${cacheTime ? `?cache_t=${cacheTime}` : ''}`;
 }
 
 /**
- * Returns the path in the media storage. The original `env/folder/file.jpg` is stored as `env/folder/file.webp`, and
- * resized pictures as `env/folder/thumbnail/file_440x330.webp`.
+ * Returns the storage path of a picture in one size. For the uploaded file `env/folder/file.jpg`, the original size is
+ * in `env/folder/file.webp`, and a smaller one in `env/folder/thumbnail/file_440x330.webp`.
  */
-function getFilePath(path: string, style: number, isLogo: boolean, sizes: PictureSizesByStyle) {
+function getFilePath(path: string, style: number, isLogo: boolean, sizes: ImageStyleSizes) {
   const slashIndex = path.indexOf('/', path.indexOf('/') + 1);
   const directory = slashIndex > 0 ? path.slice(0, slashIndex) : path;
   const fileName = slashIndex > 0 ? path.slice(slashIndex + 1) : '';

@@ -9,7 +9,7 @@ interface QueryEndpoint<Arg, Options, Result> {
   initiate(arg: Arg, options?: Options): ThunkAction<Query<Result>, unknown, unknown, UnknownAction>;
 }
 
-/** Runs an RTK Query endpoint from a saga and returns its result: `data`, or an `error`, which is not thrown. */
+/** Runs an RTK Query endpoint from a saga. Returns its `data` or `error`, and never throws the error. */
 export function* initiateQuery<Arg, Options, Result>(
   endpoint: QueryEndpoint<Arg, Options, Result>,
   arg: Arg,

@@ -20,7 +20,7 @@ export const RootNavigation = {
 
 export type RouteToOpen = { name: RouteName; params: object };
 
-/** Resets the navigation to a tab of My Ads, with the given routes on top. */
+/** Replaces all open screens with a tab of My Ads, and opens `routesOnTop` above it. */
 export const resetToMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: RouteToOpen[]) => {
   const myAds = { name: NAVIGATION_SCREENS.myAds, state: { routes: [{ name: tab }] } };
   const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
@@ -35,10 +35,7 @@ export function getActiveRouteName(state: NavigationState | PartialState<Navigat
 
 const findSplash = (state?: NavigationState) => state?.routes.find(({ name }) => name === NAVIGATION_SCREENS.splash);
 
-/**
- * Replaces the splash screen with the home screen, and keeps the screens on top. Does nothing if that has already
- * happened.
- */
+/** Replaces the splash screen with the home screen. Screens that were opened on top of the splash screen stay open. */
 export function leaveSplash() {
   const state = getReadyContainer()?.getRootState();
   const splash = findSplash(state);
@@ -46,7 +43,7 @@ export function leaveSplash() {
   if (splash) RootNavigation.dispatch({ type: 'REPLACE', payload, source: splash.key, target: state?.key });
 }
 
-/** Runs `callback` as soon as the home screen has replaced the splash screen. Returns a function that cancels this. */
+/** Runs `callback` once the home screen has replaced the splash screen. The returned function cancels the callback. */
 export function runAfterSplash(callback: () => void): () => void {
   const container = getReadyContainer();
   if (!container) throw new Error('The navigator is not ready yet');

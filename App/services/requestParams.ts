@@ -1,13 +1,10 @@
 /**
- * How lists are encoded: 'indexed' sends `key[0]=a&key[1]=b`, 'repeated' sends `key=a&key=b`, and `{ under: 'ids' }`
- * sends every list as `ids=a&ids=b`.
+ * How a list is encoded in a query or form: 'indexed' as `key[0]=a&key[1]=b`, 'repeated' as `key=a&key=b`, and
+ * `{ under: 'ids' }` as `ids=a&ids=b`, whatever its key is.
  */
 export type ListEncoding = 'indexed' | 'repeated' | { under: string };
 
-/**
- * Converts an object to the key-value pairs of a query or form. Leaves out null and undefined values, which would be
- * sent as the texts "null" and "undefined".
- */
+/** Converts an object to the parameters of a query or form, without those that are null or undefined. */
 export function toUrlSearchParams(params: unknown, lists: ListEncoding) {
   if (params instanceof URLSearchParams) return new URLSearchParams(params);
   const pairs = new URLSearchParams();
@@ -26,7 +23,7 @@ function getListKey(key: string, index: number, lists: ListEncoding) {
   return lists === 'repeated' ? key : lists.under;
 }
 
-/** Encodes spaces as "%20", which is decoded everywhere; "+" only stands for a space in queries and forms. */
+/** Encodes spaces as "%20", which all servers decode, instead of "+". */
 export const stringifyUrlSearchParams = (pairs: URLSearchParams) => pairs.toString().replace(/\+/g, '%20');
 
 /** Whether a value is a plain object, and not an array, a `FormData` or another class instance. */

@@ -1,15 +1,15 @@
-import { CACHE_TAGS, type CacheTag, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
+import { CACHE_TAGS, type CacheTagType, LINK_TYPE, type LinkType } from '@/config/CommonEnums';
 import { groupThousands } from '@/utils/format';
 import type { CategoryNode } from './records/categories';
 
-/** Sets `children`, the number of sub-categories, where the server has left it out. */
+/** Adds `children`, the number of sub-categories, to categories for which the server hasn't sent it. */
 export const transformCategory = (nodes: readonly CategoryNode[] = []): CategoryNode[] =>
   nodes.map((node) => {
     const subCategories = node.subCategories && transformCategory(node.subCategories);
     return { ...node, children: node.children || subCategories?.length, subCategories };
   });
 
-/** Formats a number like `Intl.NumberFormat('en')`, whose first use after each app start is slow. */
+/** Formats a number like `Intl.NumberFormat('en')`, which isn't used because its first call is slow. */
 const formatEnglishNumber = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, groupThousands);
 
 /** Adds thousands separators: "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. */
@@ -35,7 +35,7 @@ const ENTITIES = [
 ] as const;
 
 const BLOCK_TAG = '</?(?:p|div|ul|ol|li|h\\d)\\b[^<>]*>';
-/** Matches the gap between two HTML blocks, such as paragraphs: their tags and the white space around them. */
+/** Matches everything between the texts of two HTML blocks, such as paragraphs: tags and white space. */
 const BLOCK_GAP = new RegExp(`(?:\\s+|${BLOCK_TAG})+`, 'gi');
 const LINE_BREAK = /\n?<br\b[^<>]*>\n?/gi;
 const COMMENT = /<!--.*?-->/gs;
@@ -48,8 +48,8 @@ const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
 export function removeHtmlTags(html = '') {
   const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html);
   const text = decoded.replaceAll('\r', '');
-  // Only search for comments up to the last "-->". Otherwise, each unclosed "<!--" would be searched to the end of the
-  // text, which is slow.
+  // Only remove comments from the part before the last "-->". In the rest, the regular expression would scan to the end
+  // of the text for each unclosed "<!--", which is slow.
   const end = text.lastIndexOf('-->') + 3;
   return (text.slice(0, end).replace(COMMENT, '') + text.slice(end))
     .replace(BLOCK_GAP, (gap, offset: number, fullText: string) => {
@@ -63,7 +63,7 @@ export function removeHtmlTags(html = '') {
 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
 
-/** Removes undefined, null, NaN and empty texts, but keeps false and 0. */
+/** Removes fields that are undefined, null, NaN or an empty string. Keeps false and 0. */
 export function removeUndefinedValues<Fields extends object>(fields: Fields): Partial<Fields> {
   const result: Partial<Fields> = { ...fields };
   for (const key in result) if (isMissing(result[key])) delete result[key];
@@ -83,8 +83,8 @@ const LINK_PREFIXES = { 'tel:': LINK_TYPE.PHONE, 'mailto:': LINK_TYPE.MAIL, http
 export const checkLinkType = (link?: string | null): LinkType | undefined =>
   Object.entries(LINK_PREFIXES).find(([prefix]) => link?.startsWith(prefix))?.[1];
 
-/** RTK Query cache tags of a list: one for the whole list, one for each item. */
+/** Returns the RTK Query cache tags of a list: one tag for the whole list, and one for each item. */
 export const provideCacheList = <Item extends { id: string | number }>(
   items?: readonly Item[],
-  type: CacheTag = CACHE_TAGS.OFFER,
+  type: CacheTagType = CACHE_TAGS.OFFER,
 ) => [{ type, id: CACHE_TAGS.LIST }, ...(items ?? []).map(({ id }) => ({ type, id }))];

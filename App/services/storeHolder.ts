@@ -2,10 +2,10 @@ import type { ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { CategoryNode } from './records/categories';
 import type { UserRecord } from './records/users';
 
-// Services can't import the store, because the store imports them. This file declares the state and actions that
-// services use, and gives code outside components and sagas access to the running store.
+// The store imports the services, so the services can't import the store. Instead, this file declares the part of the
+// state and the actions that they use, and the store calls `setStore` when it is created.
 
-export interface ServicesState {
+export interface PartialRootState {
   auth: { authToken: string; auth?: UserRecord };
   categoryData: { categories?: readonly CategoryNode[] };
 }

@@ -6,7 +6,7 @@ import { allowEmptyBody, unknown } from './records/schema';
 
 export const uploadHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 'no-cache' };
 
-/** Uploads a local file to a signed URL of the media storage. Such a URL is valid without the user's token. */
+/** Uploads a local file to a signed URL of the media storage, which doesn't need the user's token. */
 export const uploadFile =
   (http: HttpClient): ApiOperation =>
   (params) => {

@@ -5,8 +5,8 @@ type Listener = (action: UnknownAction) => void;
 const listeners = new Set<Listener>();
 
 /**
- * Passes every action to the registered listeners, so that a screen learns the result of its own request. The state
- * doesn't show it, because several requests share its `fetching` and `error` fields.
+ * Passes every action to the registered listeners. They tell a screen the result of its own request, because several
+ * requests share the `fetching` and `error` fields of the state.
  */
 export const actionListenerMiddleware: Middleware = () => (next) => (action) => {
   const result = next(action);

@@ -1,12 +1,15 @@
-import { BACK_ENDS, type BackEnd } from '@/config/BackEnds';
+import { BACK_ENDS, type BackEndId } from '@/config/BackEnds';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 
 export type AdsBySection = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
 
-/** The list section for ads of a back end; undefined for rewards offers, which have separate lists. */
-export function getSectionOfBackEnd(backEnd: BackEnd): keyof AdsBySection | undefined {
+/**
+ * Returns the section in which lists show the ads of a back end. Rewards offers have separate lists, so they have no
+ * section.
+ */
+export function getAdListSection(backEnd: BackEndId): keyof AdsBySection | undefined {
   const { section } = BACK_ENDS[backEnd];
   return section === 'Zellora Rewards' ? undefined : section;
 }
@@ -18,7 +21,7 @@ export const isSameId = (first?: Id, second?: Id) => Boolean(first && second) &&
  * Creates a predicate that finds an ad by its id. Ids are only unique within a back end, so pass `backEnd` if the list
  * may contain ads of several.
  */
-export const createAdMatcher = (id: Id | undefined, backEnd?: BackEnd) => (ad: ListedAd) =>
+export const createAdMatcher = (id: Id | undefined, backEnd?: BackEndId) => (ad: ListedAd) =>
   String('adId' in ad ? ad.adId : ad.id) === String(id) &&
   (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
 
@@ -37,7 +40,7 @@ export function setFavoriteInLists(
   lists: readonly (readonly ListedAd[] | undefined)[],
   id: Id,
   favorite: boolean,
-  backEnd: BackEnd,
+  backEnd: BackEndId,
 ) {
   for (const ads of lists) for (const ad of ads ?? []) if (createAdMatcher(id, backEnd)(ad)) setFavorite(ad, favorite);
 }

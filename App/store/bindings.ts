@@ -57,7 +57,7 @@ import {
   refreshAdRequest,
 } from './ownerAd/sagas';
 import { OwnerAdTypes } from './ownerAd/slice';
-import { getPackages, packageBuy, restorePackages, trackPayment } from './packages/sagas';
+import { getPackages, loadMissingPackages, packageBuy, waitForPaymentResult } from './packages/sagas';
 import { PackagesTypes } from './packages/slice';
 import { checkClassifiedCreateStatus, propertiesAgentUpdateContact } from './posting/permissionSagas';
 import { adImageUpload } from './posting/sagas';
@@ -136,9 +136,9 @@ const bindings: SagaBinding[] = [
 
   bindSaga(AdPostingTypes.UPLOAD_AD_FILES, adImageUpload),
   bindSaga(PackagesTypes.PACKAGES_REQUEST, getPackages),
-  bindSaga(PackagesTypes.PACKAGES_RESTORED, restorePackages),
+  bindSaga(PackagesTypes.PACKAGES_RESTORED, loadMissingPackages),
   bindSaga(PackagesTypes.PACKAGES_BUY_REQUEST, packageBuy),
-  bindSaga(PackagesTypes.PAYMENT_OPENED, trackPayment),
+  bindSaga(PackagesTypes.PAYMENT_OPENED, waitForPaymentResult),
 
   bindSaga(ReportAdPostType.REPORT_AD_REQUEST, reportAdPost),
   bindSaga(ReportAdPostType.REPORT_USER_REQUEST, reportUser),

@@ -40,7 +40,6 @@ function createStore(preloadedState: RootState) {
   return { store, tasks: sagaMiddleware };
 }
 
-/** Creates the app's store. Sagas start after the persisted state has been restored. */
 export async function ConfigureStore() {
   const { store, tasks: sagaMiddleware } = createStore(await restoreState());
   setStore(store);

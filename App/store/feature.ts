@@ -47,7 +47,7 @@ export function feature<State extends object, A extends Creators>(table: {
         : state;
     },
   };
-  // TypeScript can't follow the converted names, so the return type is asserted.
+  // TypeScript can't infer the keys that `Object.fromEntries` creates, so the type is asserted.
   return slice as unknown as Feature<State, A>;
 }
 
@@ -57,8 +57,7 @@ export const createErrorPayload = (error: string) => ({ error });
 
 type LoadingState = { fetching: boolean; error: string };
 
-/** Case reducers for the loading state of a request. */
-export const setFetching = (state: LoadingState) => {
+export const startLoading = (state: LoadingState) => {
   state.fetching = true;
   state.error = '';
 };
@@ -73,8 +72,8 @@ export const setError = (state: LoadingState, { error }: { error: string }) => {
 
 type ListLoadingState = LoadingState & { refreshing: boolean };
 
-/** Lists set `refreshing` instead of `fetching` after pull-to-refresh, which has its own spinner. */
-export const setListFetching = (state: ListLoadingState, { refreshing }: { refreshing: boolean }) => {
+/** After pull-to-refresh, lists set `refreshing` instead of `fetching`, because they show a different spinner. */
+export const startListLoading = (state: ListLoadingState, { refreshing }: { refreshing: boolean }) => {
   state.fetching = !refreshing;
   state.refreshing = refreshing;
   state.error = '';
@@ -89,14 +88,14 @@ export const setListError = (state: ListLoadingState, failed: { error: string })
 };
 
 /**
- * For a state that holds one list at a time, such as the ads of a seller. `of` identifies the list: when it changes,
- * the previous content is cleared.
+ * For a state that contains one list at a time, such as the ads of one seller. `of` identifies the list. When it
+ * changes, the state is reset, so that the previous list is never shown in place of the new one.
  */
-export function setFetchingAndClearOtherList<State extends ListLoadingState & { of: string }>(
+export function resetOtherListAndStartLoading<State extends ListLoadingState & { of: string }>(
   state: State,
   emptyState: State,
   request: { refreshing: boolean; of: string },
 ) {
   if (state.of !== request.of) Object.assign(state, emptyState, { of: request.of });
-  setListFetching(state, request);
+  startListLoading(state, request);
 }

@@ -10,8 +10,8 @@ interface AdWithOwner {
 }
 
 /**
- * Whether an ad belongs to the signed-in user. Users have one id on the main site (`uid`, in ads of other back ends
- * `drupalUid`) and another one on the newer back ends (`zelnext_user_id`).
+ * Whether an ad belongs to the signed-in user. Each user has two ids: `uid` on the main site, and `zelnext_user_id` on
+ * the newer back ends. Some ads only contain one of them.
  */
 export function isOwnAd(
   { user = {}, poster }: AdWithOwner,

@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { credentials } from '@/platform/credentials.web';
+import { secureStorage } from '@/platform/secureStorage.web';
 import { storage } from '@/platform/storage';
 import { IAdDetailActions } from './adDetail/slice';
 import { AuthActions } from './auth/slice';
@@ -20,7 +20,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();
   localStorage.clear();
-  credentials.problem = undefined;
+  secureStorage.problem = undefined;
 });
 
 /** Starts the app with the persisted state, dispatches the actions and closes it. */
@@ -116,22 +116,22 @@ test("keeps the state if its version can't be read", async () => {
 
 test("starts signed out while the secure storage can't be read, and signed in afterwards", async () => {
   await runWithManyActions();
-  credentials.problem = 'other';
+  secureStorage.problem = 'other';
   expect(await runApp(AuthActions.switchLowData())).toMatchObject({ auth: { authToken: '' } });
 
-  credentials.problem = undefined;
+  secureStorage.problem = undefined;
   expect(await runApp()).toMatchObject({ auth: { authToken: 'secret-token', auth: user, expiry: 99, lowData: true } });
 });
 
 test('completes an interrupted sign-out at the next start', async () => {
   await runWithManyActions();
-  vi.spyOn(credentials, 'remove').mockImplementation(throwError);
+  vi.spyOn(secureStorage, 'remove').mockImplementation(throwError);
   await runApp(AuthActions.logoutSuccess());
   expect(await runApp()).toMatchObject({ auth: { authToken: '', auth: undefined } });
 
   vi.restoreAllMocks();
   await runApp();
-  expect(await credentials.read('TOKEN')).toBeUndefined();
+  expect(await secureStorage.read('TOKEN')).toBeUndefined();
 });
 
 test('only drops stored fields that have the wrong type', async () => {

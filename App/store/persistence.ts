@@ -1,12 +1,12 @@
 import { crashReports } from '@/platform/crashReports';
-import { credentials } from '@/platform/credentials';
+import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { isPlainObject } from '@/services/requestParams';
 import type { AuthState } from './auth/slice';
 import { removeStoredPassword } from './auth/storedPassword';
 import { RootReducers, type RootState } from './RootReducers';
 
-/** Increase it when the stored format of a slice changes: the next start then discards the persisted state. */
+/** Increase this version when the format of a persisted slice changes. The next start then deletes the old state. */
 const VERSION = '1.0';
 const VERSION_KEY = 'reducerVersion';
 
@@ -31,7 +31,7 @@ const TRANSIENT_FIELDS = {
 type PersistedSlice = keyof typeof TRANSIENT_FIELDS;
 const PERSISTED_SLICES = Object.keys(TRANSIENT_FIELDS) as PersistedSlice[];
 
-// Each slice has its own storage entry, so that a change writes little, and a corrupt entry only affects one slice.
+// Each slice has its own storage entry, so that a change only rewrites one slice.
 const getStorageKey = (slice: PersistedSlice) => `primary:${slice}`;
 
 function omitTransientFields(slice: PersistedSlice, fields: object) {
@@ -50,7 +50,7 @@ export async function restoreState(): Promise<RootState> {
   return { ...state, auth: await restoreToken(state.auth) };
 }
 
-/** Returns false and deletes the persisted state if an app version with another state format has stored it. */
+/** Whether the persisted state has the current format. If not, it is deleted. */
 async function checkVersion() {
   let stored: string | null;
   try {
@@ -65,7 +65,7 @@ async function checkVersion() {
     // iPhones keep the credentials of an uninstalled app, so a new installation has to delete them.
     await Promise.all([
       ...PERSISTED_SLICES.map((slice) => storage.remove(getStorageKey(slice))),
-      credentials.remove(TOKEN_ENTRY),
+      secureStorage.remove(TOKEN_ENTRY),
       removeStoredPassword(),
     ]);
     await storage.set(VERSION_KEY, VERSION);
@@ -95,10 +95,7 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
 const removeNullEntries = ([name, value]: [string, unknown]) =>
   [name, Array.isArray(value) ? value.filter((entry) => entry !== null) : value] as const;
 
-/**
- * Whether a stored value has the same type as the initial value. If the initial value is undefined, any type except
- * null is allowed.
- */
+/** If the initial value is undefined, any stored value except null is accepted. */
 const isSameType = (initialValue: unknown, stored: unknown) =>
   initialValue === undefined ? stored !== null : getType(initialValue) === getType(stored);
 
@@ -109,10 +106,10 @@ const TOKEN_ENTRY = 'TOKEN';
 
 async function restoreToken(auth: AuthState): Promise<AuthState> {
   try {
-    const entry = await credentials.read(TOKEN_ENTRY);
+    const entry = await secureStorage.read(TOKEN_ENTRY);
     if (entry && auth.auth) return { ...auth, authToken: entry.password, expiry: Number(entry.username) || undefined };
     // A token without a user, or a user without a token, is left over from an interrupted sign-out.
-    if (entry) await credentials.remove(TOKEN_ENTRY);
+    if (entry) await secureStorage.remove(TOKEN_ENTRY);
     return { ...auth, auth: undefined };
   } catch (error) {
     // The app starts signed out, but the token and the user stay stored for the next start.
@@ -121,17 +118,17 @@ async function restoreToken(auth: AuthState): Promise<AuthState> {
   }
 }
 
-export const removeStoredToken = () => credentials.remove(TOKEN_ENTRY).catch(crashReports.record);
+export const removeStoredToken = () => secureStorage.remove(TOKEN_ENTRY).catch(crashReports.record);
 
 const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
   authToken
-    ? credentials.write(TOKEN_ENTRY, { username: String(expiry), password: authToken })
-    : credentials.remove(TOKEN_ENTRY);
+    ? secureStorage.write(TOKEN_ENTRY, { username: String(expiry), password: authToken })
+    : secureStorage.remove(TOKEN_ENTRY);
 
 const WRITE_DELAY_MS = 100;
 
 let flush = async () => {};
-/** Resolves when all state changes are stored; for use before the app restarts. */
+/** Writes all pending state changes at once. Needed before the app restarts. */
 export const flushPersistedState = () => flush();
 
 export function persistState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {

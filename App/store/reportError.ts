@@ -2,8 +2,8 @@ import { crashReports } from '@/platform/crashReports';
 import { CustomError } from '@/utils/CustomError';
 
 /**
- * Skips every `CustomError`: `callServer` has already reported failed requests, and rejections by a server are
- * expected.
+ * Ignores each `CustomError`: it is either a failed request, which `callServer` has already reported, or an expected
+ * rejection by a server.
  */
 export function reportUnexpectedError(error: unknown) {
   if (!(error instanceof CustomError)) crashReports.record(error);

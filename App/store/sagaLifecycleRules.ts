@@ -35,8 +35,8 @@ const { SEARCH_ITEMS_CLEAR, SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEAR
   SearchItemsType;
 
 /**
- * All searches fill the same list, so each one cancels the previous one. A screen may close after the next one has
- * started its search, so a clear action only cancels the search of its own screen.
+ * All searches write to the same list, so a new search cancels the previous one. `SEARCH_ITEMS_CLEAR` only cancels the
+ * search of the screen that dispatched it, because another screen may already have started the next search.
  */
 const searchRule: SagaLifecycleRule = {
   endedBy: [SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST, SEARCH_ITEMS_CLEAR],
@@ -56,8 +56,8 @@ const propertyOptionsRule = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY
 const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
 
 /**
- * Forms and search filters share one loading state, so each request cancels the previous one. Exception: the models of
- * a make continue to load when the trims of a model are requested.
+ * All requests for car options share one loading state, so a new request cancels the previous one. Exception: a request
+ * for the trims of a model doesn't cancel the request for the models of a make.
  */
 const carOptionsRule: SagaLifecycleRule = {
   endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
@@ -80,7 +80,7 @@ export const sagaLifecycleRules: Partial<Record<string, SagaLifecycleRule>> = {
   [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
   [AuthTypes.PASSWORD_REQ]: neverCancel,
   [AuthTypes.LOGOUT_REQUEST]: { once: true },
-  // A second token renewal would send a token that the first one has already replaced.
+  // A second request to renew the token would send an outdated token, because the first one replaces it.
   [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...cancelOnUserChange, once: true },
   [AuthTypes.USER_DETAIL_REQUEST]: cancelOnUserChange,
   [AuthTypes.UPDATE_PROFILE_REQUEST]: cancelOnUserChange,

@@ -115,7 +115,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     { itemsDetail: { loading: { SEND_ZEL_NEXT_DETAIL_REQUEST: 'vehicles/123' }, itemsDetail: [openedSofa] } },
   ],
   [
-    'a property that reloads keeps its related ads and favourite mark until new ones arrive',
+    'a property that reloads keeps its related ads and favourite status until new ones arrive',
     [
       detail.adItemsDetail(openedHome),
       detail.updateRelatedAds(123, [car], [123], 'properties'),

@@ -15,7 +15,7 @@ export const bindSaga = <Action extends { type: string }>(
   saga: (clients: ApiClients, action: Action) => SagaGenerator<unknown>,
 ): SagaBinding => ({
   type,
-  // The cast is safe, because `startSagas` only passes actions of this type.
+  // The cast is safe, because `startSagas` only calls `start` with actions of this type.
   start: (action) => saga(apiClients, action as Action),
 });
 
@@ -38,7 +38,7 @@ export function* startSagas({ type, start }: SagaBinding) {
   }
 }
 
-/** Reports errors instead of throwing them, so that a failed saga doesn't stop the others. */
+/** Reports errors instead of throwing them, because an error in a forked saga would cancel all other sagas. */
 export function* runAndReportErrors<Args extends unknown[]>(
   saga: (...args: Args) => SagaGenerator<unknown>,
   ...args: Args

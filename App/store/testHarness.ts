@@ -1,12 +1,12 @@
 import { vi } from 'vitest';
-import { credentials } from '@/platform/credentials.web';
 import { network } from '@/platform/network.web';
+import { secureStorage } from '@/platform/secureStorage.web';
 import type { UserRecord } from '@/services/records/users';
 import { ConfigureStore } from './configureStore';
 
 export type MockResponse = { status?: number; body?: unknown; after?: number };
 
-/** The default response, which every back end's schema accepts as empty. */
+/** The default response body. It is valid for every back end, and contains no data. */
 const EMPTY_BODY = { data: [], options: {}, filters_order: {} };
 
 let removeNetworkListeners = () => {};
@@ -41,5 +41,5 @@ export async function storeSession(token: string, expiry: number, user: UserReco
   localStorage.clear();
   localStorage.setItem('zellora:data:reducerVersion', '1.0');
   localStorage.setItem('zellora:data:primary:auth', JSON.stringify({ auth: user }));
-  await credentials.write('TOKEN', { username: String(expiry), password: token });
+  await secureStorage.write('TOKEN', { username: String(expiry), password: token });
 }

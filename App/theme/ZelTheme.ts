@@ -1,7 +1,7 @@
 import { DarkTheme, DefaultTheme } from '@react-navigation/native';
 import { COLORS } from './colors';
 
-/** The colour of each role in light and in dark mode. */
+/** Maps each colour role to a colour for light mode and one for dark mode. */
 const COLOR_ROLES = {
   primary: ['primaryOrange', 'primaryOrange'],
   priceColor: ['primaryBlue', 'summerSky'],
@@ -72,7 +72,7 @@ export const ZelTheme = {
   Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...getColors(1) } },
 };
 
-// Adds the colour roles to the theme type of React Navigation, which `useTheme` returns.
+// Adds the colour roles to the type of the theme that `useTheme` of React Navigation returns.
 declare global {
   namespace ReactNavigation {
     interface Theme {

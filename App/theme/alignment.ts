@@ -6,8 +6,8 @@ type SpacingName = `${keyof typeof PROPERTIES}${keyof typeof SIDES}${keyof typeo
 type Spacing = { [P in `${'margin' | 'padding'}${(typeof SIDES)[keyof typeof SIDES]}`]?: number };
 
 /**
- * Styles for margins and paddings. `PBlarge` is a bottom padding of 20, `MHsmall` a horizontal margin of 10, `Mmedium`
- * a margin of 15 on all sides.
+ * Styles for paddings and margins. For example, `PBlarge` is `{ paddingBottom: 20 }`, `MHsmall` is
+ * `{ marginHorizontal: 10 }` and `Mmedium` is `{ margin: 15 }`.
  */
 export const Alignment = Object.fromEntries(
   Object.entries(PROPERTIES).flatMap(([propertyCode, property]) =>

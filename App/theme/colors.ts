@@ -1,4 +1,4 @@
-/** The colour palette. Components use the roles in `ZelTheme`; they only import a colour from here if no role fits. */
+/** The colour palette. In components, prefer the colour roles of the theme, which adapt to dark mode. */
 export const COLORS = {
   grey: '#999',
   white: '#FFFFFF',

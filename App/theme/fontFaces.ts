@@ -1,2 +1,2 @@
-/** Does nothing on phones: the fonts in `fontFiles.json` are part of the build. */
+/** Does nothing on phones, because the fonts are part of the native build. */
 export function registerFontFaces() {}

@@ -34,7 +34,7 @@ const size = {
   tiny: 8.5,
 };
 
-/** Caution: the style `regular` has the size `normal` (16), and the style `normal` has the size `regular` (17). */
+/** Caution: `style.regular` uses `size.normal` (16), and `style.normal` uses `size.regular` (17). */
 export const Fonts = {
   type: { base: FONTS.PublicSans },
   size,
@@ -63,7 +63,7 @@ registerFontFaces();
 const family = isRTL ? FONTS.IBMArabic : FONTS.PublicSans;
 const createFontStyle = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily: family, fontWeight });
 
-/** Font styles by weight. The Arabic font has no weight above 700. */
+/** Font family and weight for each name. `Heavy` differs, because the Arabic font has no weight above 700. */
 export const fontFamily = {
   Light: createFontStyle('300'),
   Medium: createFontStyle('500'),

@@ -3,8 +3,7 @@ import { Dimensions, Platform } from 'react-native';
 const { width, height } = Dimensions.get('window');
 
 /**
- * Sizes in density-independent pixels. `screenWidth` and `screenHeight` are those of portrait mode, even if the app
- * starts in landscape mode.
+ * Sizes in density-independent pixels. `screenWidth` is always the shorter side of the screen, even in landscape mode.
  */
 export const Metrics = {
   section: 25,

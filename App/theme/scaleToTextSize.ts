@@ -1,7 +1,6 @@
 import { textSize } from '@/platform/textSize';
 
 /**
- * Scales the height of an element with one line of text to the text size in the phone's settings, but never below
- * `height`.
+ * Increases the height of an element so that its text still fits if the user has set a larger text size on the phone.
  */
 export const scaleToTextSize = (height: number) => height * Math.max(1, textSize.scale());

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ADS_SCREEN_LINK } from '@/config/RouteConstants';
 import {
   getSingleValue,
-  lookUp,
+  lookUpByKey,
   normalizeNumberInput,
   nullishOperator,
   orOperator,
@@ -27,10 +27,11 @@ test('a true condition without a function does not call the one for false', () =
 });
 
 test('lookUp only finds own keys', () => {
-  expect(lookUp(ADS_SCREEN_LINK, 'Draft')).toBe('DraftAdScreen');
-  for (const key of ['constructor', 'draft', '', null, undefined]) expect(lookUp(ADS_SCREEN_LINK, key)).toBeUndefined();
-  expect(lookUp({ 100561: 'Homes' }, 100561)).toBe('Homes');
-  expect(lookUp({ 100561: 'Homes' }, '100561')).toBe('Homes');
+  expect(lookUpByKey(ADS_SCREEN_LINK, 'Draft')).toBe('DraftAdScreen');
+  for (const key of ['constructor', 'draft', '', null, undefined])
+    expect(lookUpByKey(ADS_SCREEN_LINK, key)).toBeUndefined();
+  expect(lookUpByKey({ 100561: 'Homes' }, 100561)).toBe('Homes');
+  expect(lookUpByKey({ 100561: 'Homes' }, '100561')).toBe('Homes');
 });
 
 test('getSingleValue returns the last entry of a path, or the single value', () => {

@@ -1,6 +1,6 @@
 type Falsy = false | 0 | 0n | '' | null | undefined;
 
-/** The type of an argument that defaults to an empty string if it is missing or undefined. */
+/** Type of an optional argument whose default value is an empty string. */
 type OrEmptyText<T> = undefined extends T ? Exclude<T, undefined> | '' : T;
 
 export function nullishOperator<T, F = undefined>(value: T, fallback?: F): NonNullable<T> | OrEmptyText<F>;
@@ -33,12 +33,12 @@ const isKeyOf = <T extends object>(table: T, key: PropertyKey): key is keyof T =
  * Returns the value of a key that may come from a server or a link. Ignores inherited members, so "constructor" returns
  * undefined.
  */
-export function lookUp<T extends object>(table: T, key: PropertyKey | null | undefined): T[keyof T] | undefined {
+export function lookUpByKey<T extends object>(table: T, key: PropertyKey | null | undefined): T[keyof T] | undefined {
   return key != null && isKeyOf(table, key) ? table[key] : undefined;
 }
 
-/** Returns a member of a value of unknown type, such as a caught error or the parameters of another screen. */
-export const getMember = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
+/** Returns a property of a value whose type is unknown, such as a caught error or the parameters of another screen. */
+export const getObjectProperty = (value: unknown, name: string): unknown => Reflect.get(Object(value), name);
 
 const isReadonlyArray = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 

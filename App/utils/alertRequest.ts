@@ -15,21 +15,21 @@ export type AlertRequest = {
   swapColors?: boolean;
 };
 
-export type OnAlert = (request: AlertRequest) => void;
+export type AlertHandler = (request: AlertRequest) => void;
 
 export type AlertKey = KeyOf<'alertZel'>;
 
 /** For alerts without buttons: shows only the title, as a flash message. */
-export const showFlashAlert: OnAlert = ({ title }) =>
+export const showAlertAsFlashMessage: AlertHandler = ({ title }) =>
   showFlashMessage({ message: t([`alertZel:${title}`, title]), alertType: FlashMessageType.WARNING });
 
 /**
  * Creates an alert with a button that opens the phone's settings. If they can't be opened, `onFailure` is called with
  * another alert.
  */
-export function createSettingsAlert(
+export function createOpenSettingsAlert(
   title: AlertKey,
-  onFailure: OnAlert,
+  onFailure: AlertHandler,
   openSettings = links.openSettings,
 ): AlertRequest {
   return {

@@ -26,7 +26,7 @@ type CategoryNames = {
   subCategoryName?: string | readonly string[];
 };
 
-/** Returns the event parameters for an ad's category. Of a path of sub-categories, only the last one is logged. */
+/** Returns the event parameters for an ad's category and its last sub-category. */
 export const toCategoryEventParams = ({ categoryId, categoryName, subCategoryId, subCategoryName }: CategoryNames) => ({
   categoryId: valueOrDash(categoryId),
   categoryName: valueOrDash(categoryName),
@@ -50,7 +50,7 @@ type AnalyticsDocument = {
 
 export type AnalyticsBulkRecord = [IndexHeader, AnalyticsDocument];
 
-/** Payload of a request to the in-house analytics: `records.flat()`. */
+/** Payload of a bulk request to the in-house analytics: each document follows its header. */
 export type ZelAnalyticsBody = (IndexHeader | AnalyticsDocument)[];
 
 const INDEX_PREFIXES: Record<Environment, string> = {

@@ -1,6 +1,6 @@
 import { PROPERTIES_CATEGORIES_SALE } from '@/config/PropertiesConstants';
 import { KeychainService } from '@/config/RouteConstants';
-import { credentials } from '@/platform/credentials';
+import { secureStorage } from '@/platform/secureStorage';
 
 export const EMAIL = /^[\w.%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i;
 
@@ -14,12 +14,12 @@ export const isPropertyForSale = (categoryId: number): boolean =>
   Object.values(PROPERTIES_CATEGORIES_SALE).some((id) => id === categoryId);
 
 /**
- * Compares a password with the stored one of the last sign-in. Returns an empty string if they match, otherwise the key
- * of an alert.
+ * Compares a password with the stored one of the last sign-in. Returns the key of an alert if they differ, and an empty
+ * string if they match.
  */
 export async function checkPass(input: string): Promise<'' | 'oldMismatch'> {
   try {
-    const stored = await credentials.read(KeychainService.CODE);
+    const stored = await secureStorage.read(KeychainService.CODE);
     return stored?.password === input ? '' : 'oldMismatch';
   } catch (error) {
     console.warn('The stored password could not be read', error);

@@ -13,7 +13,10 @@ export async function getDeviceInfo(): Promise<DeviceInfoRecord> {
 
 let sessionId: Promise<string> | undefined;
 
-/** Returns the same id until the app restarts, also for simultaneous calls. */
+/**
+ * Returns an id that stays the same until the app restarts. The promise is cached, so that simultaneous calls get the
+ * same id.
+ */
 export function getSessionId(): Promise<string> {
   sessionId ??= device.uniqueId().then(
     (id) => `${id}-${Date.now()}`,

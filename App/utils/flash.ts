@@ -1,10 +1,10 @@
-import { type FlashAlertType, FlashMessageType } from '@/config/CommonEnums';
-import { getMember } from '@/utils/ValueHelpers';
+import { type FlashMessageSeverity, FlashMessageType } from '@/config/CommonEnums';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 
 export type FlashMessageOptions = {
   message: string;
   description?: string;
-  alertType?: FlashAlertType;
+  alertType?: FlashMessageSeverity;
   onHide?: () => void;
 };
 
@@ -16,8 +16,8 @@ let currentHost: ShowFlash | undefined;
 let waitingMessage: FlashMessage | undefined;
 
 /**
- * Registers the component that shows flash messages. If a message was sent before, shows it at once. Returns a function
- * that unregisters the component.
+ * Registers the component that shows flash messages. A message that is waiting for this component is shown at once.
+ * Returns a function that unregisters the component.
  */
 export function registerFlashMessageHost(newHost: ShowFlash) {
   currentHost = newHost;
@@ -49,6 +49,6 @@ export function showErrorMessage(error?: unknown, onHide?: () => void) {
 
 function getText(error: unknown) {
   if (typeof error === 'string') return error;
-  const message = getMember(error, 'message');
+  const message = getObjectProperty(error, 'message');
   return typeof message === 'string' ? message : '';
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 const UNIX_TIME_IN_S_OR_MS = /^\d{10}(\d{3})?$/;
 
-/** Formats a date from a back end, such as "Mar 2026". Returns an empty string for an invalid date. */
+/** Formats a date from a back end as month and year: "Mar 2026". Returns an empty string for an invalid date. */
 export function formatMonthAndYear(date: unknown) {
   const text = String(date ?? '');
   const day = dayjs(UNIX_TIME_IN_S_OR_MS.test(text) ? Number(text.padEnd(13, '0')) : text);

@@ -1,7 +1,4 @@
-/**
- * Re-exports the utilities. Code inside the app imports the files that define them. Helpers that need a server or the
- * navigator are in `services/` and `navigation/`.
- */
+/** Public index of the utilities. Code inside the app imports the defining files directly. */
 export { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 export type { AlertRequest } from './alertRequest';
 export { firebaseAnalyticsEvent, zelAnalytics } from './analytics';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 const restart = vi.hoisted(() => vi.fn());
-vi.mock('@/platform/restart', () => ({ restart }));
+vi.mock('@/platform/restartApp', () => ({ restart }));
 
 /** Loads the modules again, like a restart of the app. */
 async function start() {

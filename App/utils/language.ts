@@ -1,6 +1,6 @@
 import i18next from 'i18next';
 import { layoutDirection } from '@/platform/layoutDirection';
-import { restart } from '@/platform/restart';
+import { restartApp } from '@/platform/restartApp';
 
 /** Switches between English and Arabic, and restarts the app, which derives its language from the writing direction. */
 export async function changeLanguage() {
@@ -11,5 +11,5 @@ export async function changeLanguage() {
     return;
   }
   layoutDirection.force(isRightToLeft);
-  await restart();
+  await restartApp();
 }

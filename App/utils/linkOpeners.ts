@@ -1,26 +1,23 @@
 import { device } from '@/platform/device';
 import { __iOS__ } from '@/platform/flags';
 import { links } from '@/platform/links';
-import type { AlertKey, OnAlert } from './alertRequest';
+import type { AlertHandler, AlertKey } from './alertRequest';
 import { despacedNumber } from './format';
 import { addCallingCode } from './phoneNumber';
 import { parseArabic } from './ValueHelpers';
 
 /**
- * The functions in this file open links in other apps. Pass texts unencoded: the functions encode them, because other
- * users may have written them. They never reject, but report errors to `onAlert`.
+ * The functions in this file open links in other apps. Pass phone numbers, addresses and messages unencoded, because
+ * the functions encode them. Errors are reported to `onAlert`; the promises never reject.
  */
 
 type MaybeText = string | null | undefined;
 
-/** Keeps "+" and "@" readable, because phone and email apps expect them. */
+/** URL-encodes a phone number or email address, except "+" and "@", which phone and email apps expect unencoded. */
 const encodeAddress = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
 
-/**
- * Calls `open`, and shows an alert if that fails: the one whose key `open` returns, or `fallbackAlert` if `open` throws
- * an error.
- */
-async function tryToOpen(onAlert: OnAlert, fallbackAlert: AlertKey, open: () => Promise<AlertKey | undefined>) {
+/** Shows an alert if `open` fails: the one whose key it returns, or `fallbackAlert` if it throws an error. */
+async function tryToOpen(onAlert: AlertHandler, fallbackAlert: AlertKey, open: () => Promise<AlertKey | undefined>) {
   const alertKey = await open().catch((error) => {
     console.warn('A link did not open', error);
     return fallbackAlert;
@@ -30,7 +27,7 @@ async function tryToOpen(onAlert: OnAlert, fallbackAlert: AlertKey, open: () => 
 
 const logFailure = (error: unknown) => console.warn('A link did not open', error);
 
-export function callUser(phone: MaybeText, onAlert: OnAlert) {
+export function callUser(phone: MaybeText, onAlert: AlertHandler) {
   return tryToOpen(onAlert, 'dialerError', async () => {
     const number = despacedNumber(phone);
     if (await device.isEmulator()) return 'dialerError';
@@ -39,7 +36,7 @@ export function callUser(phone: MaybeText, onAlert: OnAlert) {
   });
 }
 
-export function emailUser(email: MaybeText, onAlert: OnAlert) {
+export function emailUser(email: MaybeText, onAlert: AlertHandler) {
   return tryToOpen(onAlert, 'applicationError', async () => {
     if (await device.isEmulator()) return 'applicationError';
     if (!email) return 'missingEmail';
@@ -47,7 +44,7 @@ export function emailUser(email: MaybeText, onAlert: OnAlert) {
   });
 }
 
-export function smsUser(phone: MaybeText, onAlert: OnAlert, body = '') {
+export function smsUser(phone: MaybeText, onAlert: AlertHandler, body = '') {
   return tryToOpen(onAlert, 'messengerError', async () => {
     const number = despacedNumber(phone);
     if (!number) return 'missingPhone';
@@ -56,7 +53,7 @@ export function smsUser(phone: MaybeText, onAlert: OnAlert, body = '') {
 }
 
 /** WhatsApp needs the number with its country code, in ASCII digits. */
-export function openWhatsapp(phone: MaybeText, text: string, onAlert: OnAlert) {
+export function openWhatsapp(phone: MaybeText, text: string, onAlert: AlertHandler) {
   return tryToOpen(onAlert, 'applicationError', async () => {
     const number = addCallingCode(parseArabic(despacedNumber(phone)).replaceAll('-', '').replace(/^00/, '+'));
     if (!number) return 'missingPhone';
@@ -68,8 +65,8 @@ export function openWhatsapp(phone: MaybeText, text: string, onAlert: OnAlert) {
 
 const toWebUrl = (url: string) => (/^https?:\/\//i.test(url) ? url : `https://${url}`);
 
-/** Opens a web page, or `fallback` if no app can open the first URL. */
-export function openLink(url: string, onAlert: OnAlert, fallback?: string) {
+/** Opens a web page, or `fallback` if no app can open `url`. */
+export function openLink(url: string, onAlert: AlertHandler, fallback?: string) {
   return tryToOpen(onAlert, 'serviceNotAvailable', async () => {
     for (const page of [url, fallback]) {
       if (page && (await links.canOpen(toWebUrl(page)))) return void (await links.open(toWebUrl(page)));
@@ -78,8 +75,8 @@ export function openLink(url: string, onAlert: OnAlert, fallback?: string) {
   });
 }
 
-/** Opens a link of any scheme without changing it, for example to another app. */
-export function openAppLink(url: string, onAlert: OnAlert, fallback?: string) {
+/** Opens a link of any scheme, for example to another app. Unlike `openLink`, it never adds "https://". */
+export function openAppLink(url: string, onAlert: AlertHandler, fallback?: string) {
   return tryToOpen(onAlert, 'serviceNotAvailable', async () => {
     if (await links.canOpen(url).catch(() => false)) return void (await links.open(url).catch(logFailure));
     if (fallback && (await links.canOpen(fallback))) return void (await links.open(fallback));
@@ -87,7 +84,7 @@ export function openAppLink(url: string, onAlert: OnAlert, fallback?: string) {
   });
 }
 
-export function shareAd(url: string, onAlert: OnAlert) {
+export function shareAd(url: string, onAlert: AlertHandler) {
   return tryToOpen(onAlert, 'sharingError', async () => {
     await links.share({ message: __iOS__ ? ' ' : url, url });
     return undefined;

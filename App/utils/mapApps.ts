@@ -74,8 +74,8 @@ async function getInstalledMaps() {
 }
 
 /**
- * Shows a location in a map app. If several are installed, the user chooses one: Android asks for that itself, on iOS
- * this function does.
+ * Shows a location in a map app. If several are installed, the user chooses one. Android shows this choice itself; on
+ * iOS, this function does.
  */
 export async function showGeolocationApps(coordinates: Coordinates, name: string) {
   const label = encodeURIComponent(name);

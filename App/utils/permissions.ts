@@ -1,8 +1,10 @@
 import { device } from '@/platform/device';
 import { type PermissionName, type PermissionStatus, permissions } from '@/platform/permissions';
-import { type AlertKey, createSettingsAlert, type OnAlert } from './alertRequest';
+import { type AlertHandler, type AlertKey, createOpenSettingsAlert } from './alertRequest';
 
-/** Returns undefined if the request itself fails. The callers then neither call a callback nor show an alert. */
+/**
+ * Returns undefined if the permission could not be requested. The functions below then call none of their callbacks.
+ */
 async function requestPermission(name: PermissionName): Promise<PermissionStatus | undefined> {
   try {
     return await permissions.ask(name);
@@ -16,22 +18,22 @@ async function requestMediaPermission(
   titles: { unavailable: AlertKey; blocked: AlertKey },
   onGranted: () => void,
   onDenied: () => void,
-  onAlert: OnAlert,
+  onAlert: AlertHandler,
 ) {
   const state = await requestPermission(name);
   if (state === 'granted') onGranted();
   if (state === 'denied' || state === 'blocked') onDenied();
-  if (state === 'blocked') onAlert(createSettingsAlert(titles.blocked, onAlert));
+  if (state === 'blocked') onAlert(createOpenSettingsAlert(titles.blocked, onAlert));
   if (state === 'unavailable') onAlert({ title: titles.unavailable });
 }
 
-export function cameraPermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
+export function cameraPermission(onGranted: () => void, onDenied: () => void, onAlert: AlertHandler) {
   const titles = { unavailable: 'cameraNotAvailable', blocked: 'cameraPermission' } as const;
   return requestMediaPermission('camera', titles, onGranted, onDenied, onAlert);
 }
 
 /** Requests the permission to read the photo library on Android. */
-export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: OnAlert) {
+export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: AlertHandler) {
   // From Android 13 on, the system's picker needs no permission.
   if (Number.parseInt(device.systemVersion(), 10) >= 13) return onGranted();
   const titles = { unavailable: 'storageNotAvailable', blocked: 'externalStoragePermission' } as const;
@@ -42,8 +44,8 @@ export async function externalStoragePermission(onGranted: () => void, onDenied:
  * Asks for the permission to use Face ID. Calls `onAllowed` also if Face ID is unavailable, because the device then
  * uses another biometric method.
  */
-export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: OnAlert) {
+export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: AlertHandler) {
   const state = await requestPermission('faceId');
   if (state === 'granted' || state === 'unavailable') await onAllowed();
-  if (state === 'blocked') onAlert(createSettingsAlert('facePermission', onAlert));
+  if (state === 'blocked') onAlert(createOpenSettingsAlert('facePermission', onAlert));
 }

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Environment } from '@/config/EnvironmentConfig';
 import { analytics } from '@/platform/analytics.web';
-import { credentials } from '@/platform/credentials.web';
 import { device } from '@/platform/device.web';
 import { network } from '@/platform/network.web';
+import { secureStorage } from '@/platform/secureStorage.web';
 import { firebaseAnalyticsEvent, zelAnalytics } from './analytics';
 import { checkPass } from './checks';
 import { connectionState, refreshNetwork, updateConnectionStatus } from './connection';
@@ -63,12 +63,12 @@ test('a flash message from before the host was registered is shown once', () => 
 
 test('a typed password matches only the stored one', async () => {
   expect(await checkPass('')).toBe('oldMismatch');
-  await credentials.write('CODE', { username: 'amal', password: 'Secret 1' });
+  await secureStorage.write('CODE', { username: 'amal', password: 'Secret 1' });
   expect(await checkPass('Secret 1')).toBe('');
   expect(await checkPass('secret 1')).toBe('oldMismatch');
-  credentials.problem = 'other';
+  secureStorage.problem = 'other';
   expect(await checkPass('Secret 1')).toBe('oldMismatch');
-  credentials.problem = undefined;
+  secureStorage.problem = undefined;
 });
 
 test('byte counts round down and end at megabytes', () => {

@@ -1,4 +1,4 @@
-/** What the app's screens import from this module. */
+/** The exports of this module for the app's screens, which must not import its other files. */
 export { FavoriteListing } from './components/FavoriteListing';
 export { MyAdsListRewards } from './components/MyAdsListRewards';
 export { useFeaturedOffers } from './hooks/useFeaturedOffers';

@@ -1,6 +1,6 @@
 /**
- * What the app's store, ad cards and navigation import from this module. They may also import all of `config` and
- * `i18n`.
+ * The exports of this module for the app's store, ad cards and navigation, which may only import `config` and `i18n`
+ * besides.
  */
 export {
   FORCE_REFETCH,

@@ -6,8 +6,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { runAfterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { type ActionSheetOption, type ActionSheetProps, useActionSheetState } from './useActionSheetState';
 
 const FADE_MS = 190;
@@ -46,7 +46,7 @@ export function ActionSheetDialog(props: ActionSheetProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: {
     width: Metrics.screenWidth * 0.8,
     borderRadius: 5,

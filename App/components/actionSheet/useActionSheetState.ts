@@ -12,7 +12,6 @@ export type ActionSheetProps = {
   actionArray?: readonly ActionSheetOption[];
 };
 
-/** State shared by `ActionSheetDialog` and `NativeActionSheet`: visibility, the methods of `ref`, title and entries. */
 export function useActionSheetState({ ref, modalTitle, actionArray = [] }: ActionSheetProps) {
   const [visible, setVisible] = useState(false);
   const [handle] = useState<ActionSheetHandle>(() => ({

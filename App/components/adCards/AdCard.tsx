@@ -2,45 +2,48 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import type { AskToDelete } from '@/ownerActions/OwnerActionsMenu';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { CardFrame } from './CardFrame';
 import { PropertyStatusTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
-import { formatOfferType, formattedLocationNames, getPriceOverride, type OfferBranch } from './cardTexts';
+import { formatOfferType, formattedLocationNames, getTextInsteadOfPrice, type OfferBranch } from './cardTexts';
 import { isRewardsOffer } from './detailParams';
 import { PriceText } from './PriceText';
 import { PromotedText } from './PromotedText';
 
 export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
-  /** Name of the list that shows the card. The ad's detail screen gets it as a route parameter. */
-  listingName?: ListingName;
+  /**
+   * Name of the list that shows the card. Ads that are opened from one of the user's own lists have no favourite and
+   * share buttons.
+   */
+  listingName?: AdListKind;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
   askToDelete?: AskToDelete;
   swipeAble?: boolean;
   swiperWidth?: number;
-  /** Whether the card is swiped aside. It then ignores presses, because in browsers a swipe ends with a click. */
+  /** Whether the card is swiped aside. Presses are then ignored, because in browsers a swipe ends with a click. */
   isAside?: boolean;
-  /** Set in lists that recycle their cells: a new key shows the first picture again. */
+  /** Changing this value shows the first picture again. Needed in lists that recycle their cells. */
   swiperKey?: string;
-  /** Set in carousels, where cards of Rewards offers don't show the type and the branches. */
+  /** Set in carousels. Hides the offer type and the branches of Rewards offers. */
   isFeaturedRowItem?: boolean;
-  /** Set in search results, where properties for sale have a tag: "Ready to move in" or "Off-plan". */
+  /** Set in search results. Adds the tag "Ready to move in" or "Off-plan" to properties for sale. */
   isSearchResults?: boolean;
   cardStyle?: StyleProp<ViewStyle>;
   imgContainer?: StyleProp<ViewStyle>;
   textContainer?: StyleProp<ViewStyle>;
 };
 
-/** Small portrait card of an ad: `<AdCard {...card} />`. Its default size is 140 × 200. */
+/** Small portrait card of an ad, by default 140 wide and at least 200 high. */
 export const AdCard = memo(function AdCard(card: AdCardProps) {
   const { room } = useStyle();
   return (
@@ -92,10 +95,12 @@ function CardPrice(card: AdCardRecord) {
       </TextDefault>
     );
   }
-  return <PriceText words={getPriceOverride(card)} price={price} price_measure={price_measure} style={styles.price} />;
+  return (
+    <PriceText words={getTextInsteadOfPrice(card)} price={price} price_measure={price_measure} style={styles.price} />
+  );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   room: { width: 140, minHeight: 200 },
   card: {
     width: 140,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardCarousel } from '@/components/CardCarousel';
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { Alignment } from '@/theme/alignment';
 import { AdCard } from './AdCard';
@@ -9,14 +9,13 @@ import { AdCard } from './AdCard';
 type Props = {
   ads: readonly AdCardRecord[];
   hideFavourite?: boolean;
-  listingName?: ListingName;
+  listingName?: AdListKind;
   onEndReached?: () => void;
   footer?: ReactNode;
 };
 
 const CARD_WIDTH_WITH_GAP = 150;
 
-/** Horizontally scrolling row of small ad cards without card backgrounds. */
 export const AdCarousel = ({ ads, hideFavourite, listingName, onEndReached, footer }: Props) => (
   <CardCarousel
     count={ads.length}

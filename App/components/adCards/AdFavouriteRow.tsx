@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
@@ -11,7 +11,7 @@ import { FavoriteIcon } from './FavoriteIcon';
 type Props = {
   id?: Id;
   adCategoryId?: string;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   pictureCount?: number;
   isFavorite?: boolean;
   rowStyle?: StyleProp<ViewStyle>;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Picture, type PictureProps } from '@/components/images/Picture';
 import { ZelImage } from '@/components/images/ZelImage';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { onReconnect } from '@/utils/connection';
 
 type Props = {
@@ -48,7 +48,7 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: {
     width: '100%',
     height: '100%',

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import type { AdCardProps } from './AdCard';
 import { CardFrame } from './CardFrame';
-import { PropertyStatusTag, WideCardPrice } from './CardParts';
+import { CardPriceRow, PropertyStatusTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
@@ -24,7 +24,7 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
         <PropertyStatusTag card={card} />
         {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <View style={styles.bottom}>
-          <WideCardPrice card={card} />
+          <CardPriceRow card={card} />
           {offer && <CardTextLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
         </View>
       </View>

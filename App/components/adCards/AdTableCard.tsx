@@ -7,7 +7,7 @@ import { commaSeparatedString } from '@/services/sharedHelpers';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import type { AdCardProps } from './AdCard';
 import { CardFrame } from './CardFrame';
-import { PropertyStatusTag, WideCardPrice } from './CardParts';
+import { CardPriceRow, PropertyStatusTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
@@ -15,7 +15,7 @@ import { formatOfferType, formattedLocationNames } from './cardTexts';
 import { isRewardsOffer } from './detailParams';
 import { PromotedText } from './PromotedText';
 
-export const TABLE_CARD_HEIGHT = 154;
+export const AD_TABLE_CARD_MIN_HEIGHT = 154;
 const PICTURES_WIDTH = 165;
 
 const joinWithComma = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
@@ -46,7 +46,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <CardTextLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardTextLine>
         <CardTextLine>{joinWithComma(card.year, formatMileage(card))}</CardTextLine>
         <View style={styles.price}>
-          <WideCardPrice card={card} />
+          <CardPriceRow card={card} />
         </View>
         {offer && <CardTextLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
         <CardTextLine>{joinWithComma(card.years_of_experience, card.location)}</CardTextLine>
@@ -57,7 +57,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
 }, isDeepEqual);
 
 const styles = StyleSheet.create({
-  card: { minHeight: TABLE_CARD_HEIGHT },
+  card: { minHeight: AD_TABLE_CARD_MIN_HEIGHT },
   over: { bottom: 0, right: undefined, width: PICTURES_WIDTH, borderBottomStartRadius: 8 },
   side: { width: PICTURES_WIDTH },
   pictures: {

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Touchable } from '@/components/Touchable';
 import { OwnerActionsMenu } from '@/ownerActions/OwnerActionsMenu';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import type { AdCardProps } from './AdCard';
 import { AdFavouriteRow } from './AdFavouriteRow';
 import { getAdCategoryId } from './detailParams';
@@ -21,8 +21,8 @@ type Props = {
 };
 
 /**
- * Frame of every ad card; a tap opens the ad. The favourite and menu buttons are beside the touch area in the view
- * tree, not inside it, because screen readers can't reach a button inside another one.
+ * Background and touch area of every ad card; a tap opens the ad. The favourite and menu buttons are siblings of the
+ * touch area, because screen readers can't reach a button inside another one.
  */
 export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
   const openAd = useOpenAd();
@@ -64,7 +64,7 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
   );
 }
 
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = createStyleHook(({ colors, dark }) => ({
   card: {
     borderRadius: 8,
     backgroundColor: colors.cardBackground,

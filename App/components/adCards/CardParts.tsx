@@ -1,7 +1,7 @@
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdCardProps } from './AdCard';
 import { CardTag } from './CardTag';
-import { getPriceOverride } from './cardTexts';
+import { getTextInsteadOfPrice } from './cardTexts';
 import { PriceRow } from './PriceRow';
 
 export const PropertyStatusTag = ({ card }: { card: AdCardProps }) => (
@@ -13,15 +13,15 @@ export const PropertyStatusTag = ({ card }: { card: AdCardProps }) => (
   />
 );
 
-/** The price of an ad, or the text that replaces it, followed by a job's employment type. */
-export function WideCardPrice({ card }: { card: AdCardRecord }) {
-  const priceOverride = getPriceOverride(card);
+/** The price of an ad, or a text such as "Price on request". For jobs, the employment type follows. */
+export function CardPriceRow({ card }: { card: AdCardRecord }) {
+  const textInsteadOfPrice = getTextInsteadOfPrice(card);
   return (
     <PriceRow
-      isPriceVisible={!!priceOverride}
+      isPriceVisible={!!textInsteadOfPrice}
       price={card.price}
       price_measure={card.price_measure}
-      price_visibility={priceOverride}
+      price_visibility={textInsteadOfPrice}
       employment_type={card.employment_type}
       employmentStyleProps={{ small: true, bold: true }}
     />

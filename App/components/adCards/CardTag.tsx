@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { isPropertyForSale } from '@/utils/checks';
 
 type Props = {
@@ -31,7 +31,7 @@ export const CardTag = memo(function CardTag(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   tag: {
     alignSelf: 'flex-start',
     maxWidth: '100%',

@@ -1,5 +1,5 @@
 import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Small grey text on a card, one line by default. Renders nothing if the text is empty. */
 export function CardTextLine({ children, ...props }: Omit<TextDefaultProps, 'children'> & { children?: string }) {
@@ -12,4 +12,4 @@ export function CardTextLine({ children, ...props }: Omit<TextDefaultProps, 'chi
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({ line: { color: colors.placeholderFontColor } }));
+const useStyle = createStyleHook(({ colors }) => ({ line: { color: colors.placeholderFontColor } }));

@@ -4,14 +4,14 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/schema';
-import { ifSignedIn, whenSignedIn } from '@/services/whenSignedIn';
+import { runAfterSignIn, runIfSignedIn } from '@/services/runAfterSignIn';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { reportNewFavourite } from '@/store/favourites/reportNewFavourite';
+import { logFavouriteAdded } from '@/store/favourites/logFavouriteAdded';
 import { FavoriteErrorSelector } from '@/store/favourites/selectors';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { COLORS } from '@/theme/colors';
@@ -21,14 +21,15 @@ type Props = {
   adId: Id;
   isFavorite?: boolean;
   categoryId?: string;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   /** Draws the large heart for the detail screen's gallery instead of the small one for cards. */
   fromSwiper?: boolean;
 };
 
 /**
- * Heart button that adds an ad or offer to the favourites or removes it. The heart changes at once, and changes back if
- * the request fails. To show another ad, give it a new `key`, which resets this state.
+ * Heart button that adds an ad or offer to the favourites, or removes it. The heart changes immediately, and changes
+ * back if the request fails. The button needs a `key` with the ad's ID: otherwise, a recycled list cell could show the
+ * state of its previous ad.
  */
 export const FavoriteIcon = (props: Props) =>
   props.categoryId === String(CATEGORIES_IDS.ZelloraRewards) ? <OfferHeart {...props} /> : <AdHeart {...props} />;
@@ -47,18 +48,18 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
         fromSwiper,
       }),
     );
-  return <Heart {...heart} failure={error} onToggle={(isFavorite) => whenSignedIn(() => toggle(isFavorite))} />;
+  return <Heart {...heart} failure={error} onToggle={(isFavorite) => runAfterSignIn(() => toggle(isFavorite))} />;
 }
 
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  // The back end only has a request that toggles a favourite. Sent automatically after a sign-in, it could remove an
-  // offer that the user had marked before. So visitors have to tap again after signing in.
+  // The Rewards back end can only toggle a favourite. If the app repeated the tap after a sign-in, it could remove an
+  // offer that was already a favourite. So visitors have to sign in and then tap again.
   const onToggle = (isFavorite: boolean) =>
-    ifSignedIn(() => {
+    runIfSignedIn(() => {
       toggle({ offerId: adId });
-      if (isFavorite) reportNewFavourite('rewards', adId, heart.fromSwiper, userId);
+      if (isFavorite) logFavouriteAdded('rewards', adId, heart.fromSwiper, userId);
     });
   return <Heart {...heart} failure={isError} onToggle={onToggle} />;
 }

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { HORIZONTAL_AD } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { AdCarousel } from './AdCarousel';
 
 type Props = {
@@ -15,7 +15,7 @@ type Props = {
   title?: string;
   fetching?: boolean;
   hideFavourite?: boolean;
-  listingName?: ListingName;
+  listingName?: AdListKind;
   /** Extra height for `bottomButtonView`. */
   additionalMinHeight?: number;
   bottomButtonView?: ReactNode;
@@ -44,7 +44,7 @@ export const HorizontalAdsRow = memo(function HorizontalAdsRow(props: Props) {
   );
 }, isDeepEqual);
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { backgroundColor: colors.background },
   title: { ...Alignment.PHmedium, ...Alignment.MTlarge, ...Alignment.MBsmall },
 }));

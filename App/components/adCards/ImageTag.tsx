@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = { title?: string; containerStyles?: StyleProp<ViewStyle>; textProps?: StyleProp<TextStyle> };
 
@@ -17,7 +17,7 @@ export const ImageTag = memo(function ImageTag({ title, containerStyles, textPro
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   tag: {
     top: 5,
     maxWidth: '100%',

@@ -15,7 +15,7 @@ type SharedProps = {
   swiperWidth?: number;
   /** Fits whole pictures into their frame instead of cropping them. */
   imageSizeContain?: boolean;
-  /** Set for jobs. Their only picture is a logo, which must not be cropped. */
+  /** Only jobs have an employment type. Their only picture is a logo, which must not be cropped. */
   employmentType?: string;
 };
 
@@ -39,8 +39,8 @@ function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
 }
 
 /**
- * Shows the small pictures at once, since a list may have cached them, and then the full-size ones on top. In low data
- * mode, only the full-screen viewer loads full-size pictures.
+ * Shows the small pictures first, since a list may have cached them, and draws the full-size pictures over them once
+ * loaded. In low data mode, only the full-screen viewer loads full-size pictures.
  */
 function GalleryPictures({ swipeAble = true, swiperImages = [], ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);

@@ -3,11 +3,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { TextDefault, type TextDefaultProps } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { PriceText } from './PriceText';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' | 'employment_type'> & {
-  /** Shows the text in `price_visibility` instead of the price. */
+  /** Misnomer: if true, the text in `price_visibility` is shown instead of the price. */
   isPriceVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   employmentStyleProps?: TextDefaultProps;
@@ -44,7 +44,7 @@ export const PriceRow = memo(function PriceRow(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'flex-end', columnGap: 6 },
   price: { flexShrink: 1 },
   employment: { color: colors.priceColor },

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { getPriceParts } from './cardTexts';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
@@ -35,8 +35,8 @@ export function PriceText({ words, style, ...price }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   price: { color: colors.priceColor },
-  // `auto` aligns the period with the baseline of the amount.
+  // Puts the period on the baseline of the amount. The default for texts is `center`.
   period: { color: colors.priceColor, textAlignVertical: 'auto' },
 }));

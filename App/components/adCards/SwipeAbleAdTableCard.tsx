@@ -8,22 +8,24 @@ import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
-import { ifSignedIn } from '@/services/whenSignedIn';
+import { runIfSignedIn } from '@/services/runAfterSignIn';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import type { AdCardProps } from './AdCard';
 import { AdTableCard } from './AdTableCard';
 import { getAdCategoryId, isRewardsOffer } from './detailParams';
 
-/** Shared cache key of the mutation that removes an offer, so that the favourites list can show its progress. */
+/**
+ * Cache key of the request that removes an offer. The favourites list uses the key to show that the request is running.
+ */
 export const REMOVE_FAVORITE_CACHE_KEY = 'FAVORITE_DELETE';
 
 /**
- * Card of a favourite ad. Swiping it aside reveals a delete button. The list has to be in a `GestureHandlerRootView`.
+ * Card of a favourite ad. Swiping the card aside reveals a delete button. Only works inside a `GestureHandlerRootView`.
  */
 export const SwipeAbleAdTableCard = (card: AdCardProps) => (
-  // Lists recycle their cells. When a cell gets another ad, the new key closes a row that was swiped aside.
+  // Lists recycle their cells. Without this key, the next ad in a cell could appear swiped aside.
   <SwipeableRow key={`${card.zelNextCategory} ${card.id}`} {...card} />
 );
 
@@ -40,7 +42,7 @@ function SwipeableRow(card: AdCardProps) {
   }, 500);
   const renderDeleteButton = () => (
     <View style={styles.panel}>
-      <Touchable dimmed={0.5} onPress={() => ifSignedIn(remove)} style={styles.button}>
+      <Touchable dimmed={0.5} onPress={() => runIfSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
           {t('common:delete')}
         </TextDefault>
@@ -66,7 +68,7 @@ function SwipeableRow(card: AdCardProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { marginHorizontal: -5, marginBottom: -10, padding: 5 },
   panel: { width: 120, paddingVertical: 5, paddingHorizontal: 5 },
   button: {

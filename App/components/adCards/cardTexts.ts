@@ -18,7 +18,7 @@ export function getPriceParts({ price, price_measure }: Pick<AdCardRecord, 'pric
   if (formattedNumber === 'NaN') return { amount: priceText };
   const [unit, ...periods] = (price_measure ?? '').split('/').map((part) => part.trim());
   const period = periods.at(-1);
-  // Back ends send the currency in English only.
+  // Back ends send "QAR" in both languages, so the app translates it.
   const currency = unit && unit !== 'QAR' ? unit : t('common:currency');
   return { amount: `${formattedNumber} ${currency}`, period: period && `/${period}` };
 }
@@ -29,10 +29,8 @@ export function formatOfferPrice({ isMultiItems, offerType, voucherPrice }: AdCa
   return offerType?.id === OfferType.VOUCHER ? getPriceParts({ price: voucherPrice })?.amount : undefined;
 }
 
-/**
- * Text that a card shows instead of the price, such as "Price on request", or an empty string if it shows the price.
- */
-export const getPriceOverride = (card: AdCardRecord) =>
+/** For example "Price on request". Returns an empty string if the card shows the price. */
+export const getTextInsteadOfPrice = (card: AdCardRecord) =>
   card.price_visibility ||
   (isRewardsOffer(card) && String(card.price ?? '') === '' ? formatOfferPrice(card) : '') ||
   '';

@@ -1,14 +1,17 @@
 import type { AdDetailParams } from '@/components/hooks/useAdNavigation';
 import { AdType } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import type { AdCardRecord } from '@/services/records/adCards';
 
 export const isRewardsOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
-/** The category ID of an ad. Offers, jobs and job seekers are recognized by other fields of the card. */
+/**
+ * Offers, jobs and job seekers each have a fixed category ID. The `categoryId` on their cards can be missing or
+ * different.
+ */
 export function getAdCategoryId(card: AdCardRecord) {
   if (isRewardsOffer(card)) return CATEGORIES_IDS.ZelloraRewards;
   if (card.type === AdType.JOB) return CATEGORIES_IDS.Jobs;
@@ -16,7 +19,7 @@ export function getAdCategoryId(card: AdCardRecord) {
   return card.categoryId;
 }
 
-export const toDetailParams = (card: AdCardRecord, listingName?: ListingName): AdDetailParams => ({
+export const toDetailParams = (card: AdCardRecord, listingName?: AdListKind): AdDetailParams => ({
   id: String(card.id),
   categoryId: getAdCategoryId(card),
   isDraft: card.type === AdType.DRAFT,

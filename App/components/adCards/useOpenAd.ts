@@ -1,19 +1,19 @@
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
 import { useThrottle } from '@/components/hooks/useThrottle';
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records/adCards';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { toDetailParams } from './detailParams';
 
 /**
- * Returns a function that creates press handlers: `onPress={openAd(card, listingName)}`. They open the ad's detail
- * screen, or the web shop that sells it.
+ * Returns a function that creates a press handler: `onPress={openAd(card, listingName)}`. The handler opens the ad's
+ * detail screen, or a web shop if the card has a `duvazo_shop_url`.
  */
 export function useOpenAd() {
   const { navigateToDetail } = useAdNavigation();
-  return useThrottle((card: AdCardRecord, listingName?: ListingName) => {
+  return useThrottle((card: AdCardRecord, listingName?: AdListKind) => {
     if (!card.duvazo_shop_url) return navigateToDetail(toDetailParams(card, listingName));
-    openLink(card.duvazo_shop_url, showFlashAlert);
+    openLink(card.duvazo_shop_url, showAlertAsFlashMessage);
   });
 }

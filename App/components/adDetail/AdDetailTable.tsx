@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { NUM_OF_ITEMS } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { DetailTableRow } from '@/services/records/mainSiteAds';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { DetailTableItemRow } from './DetailTableItemRow';
 import { ExpandableSection } from './ExpandableSection';
@@ -14,7 +14,6 @@ type Props = {
   previewAd?: boolean;
 };
 
-/** The details of an ad. Shows the first few rows until the user taps "View more". */
 export const AdDetailTable = memo(function AdDetailTable({ data = [], title = '', previewAd = false }: Props) {
   return (
     <ExpandableSection title={t('detailedScreen:tableDetail', { name: title })} items={data} first={NUM_OF_ITEMS}>
@@ -25,7 +24,7 @@ export const AdDetailTable = memo(function AdDetailTable({ data = [], title = ''
             key={index}
             {...row}
             pressable={!previewAd && !!row.link}
-            pressableAction={(link) => openLink(link, showFlashAlert)}
+            pressableAction={(link) => openLink(link, showAlertAsFlashMessage)}
           />
         ))
       }

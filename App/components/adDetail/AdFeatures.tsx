@@ -6,8 +6,8 @@ import { NUM_OF_FEATURES } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { FeatureRow } from '@/services/records/adDetails';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { ExpandableSection } from './ExpandableSection';
 
 export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: readonly FeatureRow[] }) {
@@ -35,7 +35,7 @@ export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: reado
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   columns: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PHmedium },
   feature: {
     width: '50%',

@@ -10,10 +10,10 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
 import type { AdToDelete } from '@/ownerActions/ownerMenuOptions';
-import { trackAdEvent } from '@/services/trackAdEvent';
-import { ifSignedIn } from '@/services/whenSignedIn';
+import { logAdEvent } from '@/services/logAdEvent';
+import { runIfSignedIn } from '@/services/runAfterSignIn';
 import { ReportAdPostActions } from '@/store/adReport/slice';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { openLink, shareAd } from '@/utils/linkOpeners';
 import type { AdPageBaseProps, AdPageModel } from './AdPageModel';
 import { logAdPageAction, useOwnerActions } from './adPageActions';
@@ -21,10 +21,7 @@ import { ImagesSwiper } from './ImagesSwiper';
 
 type Props = AdPageBaseProps & { ad: AdPageModel };
 
-/**
- * The pictures of an ad with buttons over them: favourite, share, and a menu that depends on whether the user owns the
- * ad.
- */
+/** The pictures of an ad, with the favourite and share buttons and a menu. Owners and buyers see different menus. */
 export function AdGallery({ ad, ...props }: Props) {
   const { isDraft = false, isPreview = false, isPreviewDetail = false, selfAd = false, publishAction } = props;
   const dispatch = useAppDispatch();
@@ -37,8 +34,8 @@ export function AdGallery({ ad, ...props }: Props) {
   });
 
   const share = () => {
-    void shareAd(ad.url, showFlashAlert);
-    trackAdEvent(ad.backEnd, {
+    void shareAd(ad.url, showAlertAsFlashMessage);
+    logAdEvent(ad.backEnd, {
       type: ANALYTIC_TYPE.LEAD,
       lead: ANALYTICS_LEAD.SHARED_CLICK,
       url: NAVIGATION_SCREENS.detailedScreen,
@@ -51,11 +48,11 @@ export function AdGallery({ ad, ...props }: Props) {
     logAdPageAction(ad, ANALYTICS_EVENT_PARAM.REPORT);
   };
   const openWebSite = () => {
-    void openLink(ad.url, showFlashAlert);
+    void openLink(ad.url, showAlertAsFlashMessage);
     logAdPageAction(ad, ANALYTICS_EVENT_PARAM.WEBSITE);
   };
   const buyerMenu: MenuOption[] = [
-    { title: t('common:reportAd'), action: () => ifSignedIn(report) },
+    { title: t('common:reportAd'), action: () => runIfSignedIn(report) },
     { title: t('common:viewWebSite'), action: openWebSite },
   ];
   const deleteAd = () => {

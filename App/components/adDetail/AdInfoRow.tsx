@@ -6,8 +6,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import '@/i18n/DateLocaleSetup';
 
 type Props = {
@@ -16,7 +16,7 @@ type Props = {
   isNextCategory?: boolean;
 };
 
-/** The main site's timestamps often have no time zone. They are then in the local time of its country (UTC+3). */
+/** Many timestamps of the main site have no time zone. They are in the site's local time (UTC+3). */
 const MAIN_SITE_UTC_OFFSET_HOURS = 3;
 const TIME_ZONE_SUFFIX = /(Z|[+-]\d\d:?\d\d)$/i;
 
@@ -30,7 +30,6 @@ function formatTimeAgo(time: string | undefined, hasZone: boolean) {
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 
-/** The category and subcategory of an ad, and when it was last updated. */
 export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false }: Props) {
   const { category, subcategory, updated_time } = data;
   const styles = useStyle();
@@ -70,7 +69,7 @@ export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false 
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',

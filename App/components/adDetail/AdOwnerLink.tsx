@@ -2,20 +2,20 @@ import { useNavigation } from '@react-navigation/native';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { whenSignedIn } from '@/services/whenSignedIn';
+import { runAfterSignIn } from '@/services/runAfterSignIn';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { AdOwnerRow } from './AdOwnerRow';
 import type { AdPageModel } from './AdPageModel';
 import { logAdPageAction } from './adPageActions';
 
-/** Row with an ad's owner. A tap opens the seller's page, or the user's own profile if the ad is theirs. */
+/** Row with the owner of an ad. Opens the seller's page, or the user's own profile if the ad is theirs. */
 export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // Visitors have to sign in first, which may reveal that the ad is their own. `useDebounce` always calls the latest
-  // version of this callback, with the current `isOwn`.
+  // Visitors have to sign in before this callback runs, which can change `isOwn`. `useDebounce` always calls the latest
+  // callback, so `isOwn` is up to date.
   const openOwnerPage = useDebounce(() => {
     if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
@@ -32,14 +32,14 @@ export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: 
     <AdOwnerRow
       ownerName={ad.owner.name || '-'}
       pic={ad.owner.picture}
-      btnProps={{ style: styles.owner, onPress: () => whenSignedIn(openOwnerPage), disabled: isPreview || !hasPage }}
+      btnProps={{ style: styles.owner, onPress: () => runAfterSignIn(openOwnerPage), disabled: isPreview || !hasPage }}
     />
   );
 }
 
 const BORDER_WIDTH = Metrics.thinHorizontalLineHeight;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   owner: {
     ...Alignment.MTsmall,
     borderTopWidth: BORDER_WIDTH,

@@ -7,8 +7,8 @@ import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   ownerName?: string;
@@ -17,7 +17,6 @@ type Props = {
   btnProps?: { style?: StyleProp<ViewStyle>; onPress?: () => void; disabled?: boolean };
 };
 
-/** "Posted by" with the name and picture of an ad's owner. Shows an arrow if the row can be pressed. */
 export const AdOwnerRow = memo(function AdOwnerRow({ ownerName, pic, btnProps = {} }: Props) {
   const { style, onPress, disabled = !onPress } = btnProps;
   const styles = useStyle();
@@ -54,7 +53,7 @@ export const AdOwnerRow = memo(function AdOwnerRow({ ownerName, pic, btnProps = 
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: { overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 12, ...Alignment.PHmedium, ...Alignment.PVxMedium },
   names: { flex: 1 },

@@ -1,7 +1,7 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { TextKey } from '@/i18n/texts';
 import type { SellerDetails } from '@/navigation/params';
-import type { OwnerAction } from '@/ownerActions/ownerMenuOptions';
+import type { AllowedOwnerAction } from '@/ownerActions/ownerMenuOptions';
 import type { AmenityGroup, FeatureRow } from '@/services/records/adDetails';
 import type { AdLabel } from '@/services/records/ads';
 import type { DetailTableRow } from '@/services/records/mainSiteAds';
@@ -9,8 +9,8 @@ import type { Id } from '@/services/records/schema';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 import type { Medium } from './contactActions';
 
-/** The user who views an ad's page, and what the page may show them. */
-export interface AdViewer {
+/** The user who views an ad's page. These fields decide which parts of the page are shown. */
+export interface ViewingUser {
   /** User ID on the main site; empty for visitors. */
   uid: string;
   isOwn: boolean;
@@ -27,12 +27,10 @@ export type AdSectionModel =
   | { part: 'amenities'; groups: readonly AmenityGroup[] }
   | { part: 'mortgage'; price: string };
 
-/**
- * Location of an ad: coordinates for the map, and address details, whose `field` is the name of a field in the ad form.
- */
 export interface AdPageLocation {
   name: string;
   coordinates?: { lat: number; lng: number };
+  /** Address details. `field` is the name of the field in the ad form, such as "building". */
   details: readonly { field?: string; value?: Id }[];
   isInternational?: boolean;
   /** Whether the address has fields for zone, street and building. */
@@ -49,7 +47,7 @@ export interface AdContact {
 
 /** View model of an ad's page. Ads of all back ends are converted to it. */
 export interface AdPageModel {
-  backEnd: BackEnd;
+  backEnd: BackEndId;
   id: string;
   /** Ad type as the main site names it; empty for other back ends. */
   type: string;
@@ -61,8 +59,9 @@ export interface AdPageModel {
   subCategory: string;
   updatedAt: string;
 
-  /** `pictures` are small versions, which lists also use; `originals` are the same pictures in full size. */
+  /** Small versions of the pictures, as shown on cards. */
   pictures: readonly string[];
+  /** Full-size versions of `pictures`. */
   originals: readonly string[];
   /** Set for logos and portraits, which must not be cropped. */
   isWholePicture?: boolean;
@@ -70,7 +69,7 @@ export interface AdPageModel {
   isSold: boolean;
   isUnpublished?: boolean;
   labels: readonly AdLabel[];
-  actions: readonly OwnerAction[];
+  actions: readonly AllowedOwnerAction[];
 
   title: string;
   price?: Id;
@@ -84,7 +83,7 @@ export interface AdPageModel {
   adType?: string;
 
   seller: SellerDetails;
-  /** Name and picture of the seller as shown on the page. */
+  /** Name and picture that the ad's page shows for the `seller`. */
   owner: { name?: string; picture?: string };
   /** Whether a tap on the owner opens the seller's page. */
   leadsToSeller: boolean;
@@ -98,9 +97,9 @@ export interface AdPageModel {
 
 export interface AdPageBaseProps {
   isDraft?: boolean;
-  /** The page is a preview of a form. It then offers no actions except `publishAction`. */
+  /** The page is a preview of a form, and `publishAction` is its only action. */
   isPreview?: boolean;
-  /** The ad was opened from one of the user's own ad lists. */
+  /** Hides the favourite and share buttons. Set if the ad was opened from one of the user's own ad lists. */
   isPreviewDetail?: boolean;
   selfAd?: boolean;
   publishAction?: () => void;

@@ -8,7 +8,6 @@ import { MortgageCalculator } from './MortgageCalculator';
 
 const ONLY_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
 
-/** One section of an ad's page. Renders nothing if the ad has no content for it. */
 export function AdSection({ section, isPreview }: { section: AdSectionModel; isPreview: boolean }) {
   switch (section.part) {
     case 'rows':

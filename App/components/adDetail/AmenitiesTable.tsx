@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import type { AmenityGroup } from '@/services/records/adDetails';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { SectionTitle } from './ExpandableSection';
 import { LabelValueRow } from './LabelValueRow';
 
@@ -27,4 +27,4 @@ export const AmenitiesTable = memo(function AmenitiesTable({ data = [] }: { data
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({ name: { color: colors.priceColor } }));
+const useStyle = createStyleHook(({ colors }) => ({ name: { color: colors.priceColor } }));

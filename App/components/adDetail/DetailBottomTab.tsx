@@ -10,15 +10,15 @@ import { t } from '@/i18n/translate';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 
 export interface DetailContactAction {
   id: number;
   label: string;
-  /** Icon of the button. Without it, `icon` names a glyph of the app's icon font. */
   customImage?: ReactNode;
+  /** Name of a glyph in the app's icon font, used if there is no `customImage`. */
   icon?: string;
   show: boolean;
   action: () => void;
@@ -34,7 +34,6 @@ type Props = {
 const EDIT_BUTTON_HEIGHT = scaleToTextSize(45);
 const BAR_HEIGHT = Math.max(40 + scaleToTextSize(20), 10 + EDIT_BUTTON_HEIGHT);
 
-/** Bar at the bottom of an ad's page with the contact buttons, or with "Edit" for the owner. */
 export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
@@ -65,7 +64,7 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
   );
 }, isDeepEqual);
 
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = createStyleHook(({ colors, dark }) => ({
   bar: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -5,7 +5,7 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { DETAIL_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { overlayButtonStyle } from './ImagesSwiper';
 
 export function DetailScreenLoading() {
@@ -22,6 +22,6 @@ export function DetailScreenLoading() {
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   back: { position: 'absolute', start: 10, paddingTop: 8 },
 }));

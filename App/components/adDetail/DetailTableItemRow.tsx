@@ -5,8 +5,8 @@ import { ARABIC_DETAIL_LABELS } from '@/config/arabicDetailLabels';
 import { isRTL } from '@/platform/flags';
 import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import { commaSeparatedString } from '@/services/sharedHelpers';
-import { themedStyles } from '@/theme/themedStyles';
-import { lookUp } from '@/utils/ValueHelpers';
+import { createStyleHook } from '@/theme/createStyleHook';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import { LabelValueRow } from './LabelValueRow';
 
 type Props = DetailTableRow & { pressable?: boolean; pressableAction?: (link: string) => void };
@@ -17,7 +17,7 @@ export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props)
   const name = (field || label).toLowerCase();
   return (
     <LabelValueRow
-      label={(isRTL && lookUp(ARABIC_DETAIL_LABELS, field)) || label}
+      label={(isRTL && lookUpByKey(ARABIC_DETAIL_LABELS, field)) || label}
       onPress={pressable ? () => pressableAction?.(link) : undefined}
     >
       <TextDefault
@@ -38,7 +38,7 @@ function addThousandsSeparators(value: DetailTableRow['value']) {
   return text === 'NaN' ? value : text;
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   value: { color: colors.priceColor },
   link: { textDecorationLine: 'underline' },
 }));

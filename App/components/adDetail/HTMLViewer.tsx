@@ -8,11 +8,11 @@ import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
 import { removeHtmlTags } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { FONTS, Fonts } from '@/theme/fonts';
-import { themedStyles } from '@/theme/themedStyles';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { checkArabic } from '@/utils/checks';
-import { openSafeLink } from '@/utils/openSafeLink';
+import { openLinkIfSafe } from '@/utils/openLinkIfSafe';
 import { SectionTitle } from './ExpandableSection';
 import { formatDescriptionHtml } from './formatDescriptionHtml';
 
@@ -30,7 +30,7 @@ const MAX_UNCLIPPED_HEIGHT = 90;
 const CLIPPED_HEIGHT = 4 * LINE_HEIGHT;
 const HORIZONTAL_MARGINS = 30;
 
-const followLink = (address: string) => openSafeLink(address, showFlashAlert);
+const followLink = (address: string) => openLinkIfSafe(address, showAlertAsFlashMessage);
 
 /**
  * Text section of an ad's page, written in HTML by the seller. Long texts are clipped until the user taps "Read more",
@@ -95,7 +95,7 @@ function createFadeStyle(color: string) {
 
 const baseText = { ...Fonts.style.description, lineHeight: LINE_HEIGHT };
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { overflow: 'hidden', ...Alignment.MHmedium },
   ground: { backgroundColor: colors.background },
   fade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 1.5 * LINE_HEIGHT, pointerEvents: 'none' },

@@ -10,8 +10,8 @@ import { type MenuOption, ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   pictures: readonly string[];
@@ -27,7 +27,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The pictures of an ad with buttons over them. The pictures extend behind the status bar. */
+/** Picture swiper at the top of an ad's page, with buttons over the pictures. It extends behind the status bar. */
 export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
   const { pictures, swiperImages, imageSizeContain, refresh, share, menu = [], publish, children } = props;
   const { width } = useWindowDimensions();
@@ -75,7 +75,7 @@ export const overlayButtonStyle = {
   backgroundColor: COLORS.blackO3,
 } as const;
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   header: {
     position: 'absolute',
     start: 10,

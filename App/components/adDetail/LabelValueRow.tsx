@@ -3,8 +3,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   label: string;
@@ -31,7 +31,7 @@ export function LabelValueRow({ label, children, onPress, style }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'baseline',
@@ -41,7 +41,7 @@ const useStyle = themedStyles(({ colors }) => ({
     ...Alignment.PVsmall,
     ...Alignment.MHmedium,
   },
-  // `minWidth: 0` keeps a long word from making its half wider than the other.
+  // `minWidth: 0` keeps both columns equally wide, even if one contains a long word.
   half: { flex: 1, minWidth: 0 },
   label: { textTransform: 'uppercase', color: colors.lightFontColor },
 }));

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 /** One number of an address, such as the street number, with its label below. */
 export const LocationInfoBox = memo(function LocationInfoBox({
@@ -24,7 +24,7 @@ export const LocationInfoBox = memo(function LocationInfoBox({
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { flex: 1, maxWidth: '33%' },
   value: { color: colors.primary },
   label: { color: colors.lightFontColor },

@@ -14,11 +14,11 @@ import { isRTL } from '@/platform/flags';
 import { isPlainObject } from '@/services/requestParams';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts, fontFamily } from '@/theme/fonts';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
-import { getMember } from '@/utils/ValueHelpers';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import { SectionTitle } from './ExpandableSection';
 import { calculateMortgage, clampRate, formatPriceInput, sanitizeRateInput } from './mortgage';
 
@@ -48,12 +48,12 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
   }
 
   // The option list screen returns the selected option in this route's parameters. Each result is applied once.
-  const returnedValue = getMember(useRoute().params, 'value');
+  const returnedValue = getObjectProperty(useRoute().params, 'value');
   const [appliedValue, setAppliedValue] = useState(returnedValue);
   if (appliedValue !== returnedValue) {
     setAppliedValue(returnedValue);
-    const downPayment = getMember(returnedValue, 'downPayment');
-    const loanType = getMember(returnedValue, 'loanType');
+    const downPayment = getObjectProperty(returnedValue, 'downPayment');
+    const loanType = getObjectProperty(returnedValue, 'loanType');
     setLoan({
       ...loan,
       chosen: {
@@ -139,7 +139,7 @@ function NumberField({ label, unit, ...input }: NumberFieldProps) {
         returnKeyType="done"
         selectTextOnFocus
         {...input}
-        // In browsers, inputs don't grow with their text.
+        // Not all browsers support `fieldSizing`, which makes an input grow with its text. So set a minimum width.
         style={[
           webInputStyle,
           styles.input,
@@ -185,7 +185,7 @@ function ResultRow({ label, children }: { label: TextKey; children: string }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: colors.lightBackgroundColor, ...Alignment.MHmedium },
   row: {
     minHeight: scaleToTextSize(50),
@@ -202,7 +202,7 @@ const useStyle = themedStyles(({ colors }) => ({
   label: { flexGrow: 1, flexShrink: 1 },
   input: {
     paddingVertical: 12,
-    // Aligns the number with its unit. On phones, React Native doesn't swap left and right for text inputs in Arabic.
+    // Aligns the number with the unit beside it. In Arabic, `right` means left, except for text inputs on phones.
     textAlign: Platform.OS !== 'web' && isRTL ? 'left' : 'right',
     color: colors.primary,
     ...Fonts.style.regular,

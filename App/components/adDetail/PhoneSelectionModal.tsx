@@ -8,8 +8,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export interface PhoneOption {
   label: string;
@@ -64,7 +64,7 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: {
     minWidth: '75%',
     maxWidth: '92%',

@@ -14,7 +14,10 @@ const JOB_AD_TYPES: Partial<Record<number, string>> = {
 
 const noop = () => undefined;
 
-/** The actions that the owner of an ad can use: `entries` for a menu, and `does(id)`, which returns a single action. */
+/**
+ * The actions that an ad's owner can use. `entries` are the options of a menu, and `does(id)` returns the callback of
+ * one action.
+ */
 export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
   const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
   const entries = getOwnerMenuOptions(

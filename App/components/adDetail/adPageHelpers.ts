@@ -3,9 +3,9 @@ import type { SellerDetails } from '@/navigation/params';
 import type { DetailTableRow, MainSiteAdOwner } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { type AnalyticsEventParams, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
-import type { AdViewer } from './AdPageModel';
+import type { ViewingUser } from './AdPageModel';
 
-export const toText = (value: Id | undefined) => String(value ?? '');
+export const toStringOrEmpty = (value: Id | undefined) => String(value ?? '');
 
 /**
  * Parses a text such as "POINT (51.5 25.3)", in which the longitude comes first. Returns `undefined` if there are no
@@ -18,22 +18,22 @@ export function parseCoordinates(text = '') {
 }
 
 export const removeEmptyRows = (rows: readonly DetailTableRow[] = []) =>
-  rows.filter(({ value }) => toText(value) !== '');
+  rows.filter(({ value }) => toStringOrEmpty(value) !== '');
 
-export const getUniquePhoneNumbers = (...numbers: (string | undefined)[]) => [
-  ...new Set(numbers.map((number = '') => number.trim()).filter(Boolean)),
+export const toUniqueNonEmptyStrings = (...texts: (string | undefined)[]) => [
+  ...new Set(texts.map((text = '') => text.trim()).filter(Boolean)),
 ];
 
 type AdCategory = { id?: Id; category?: string; categoryId?: Id; subCategory?: string; subCategoryId?: Id };
 
-export const toAdAnalytics = (ad: AdCategory, { uid, isPreview }: AdViewer): AnalyticsEventParams => ({
+export const toAdEventParams = (ad: AdCategory, { uid, isPreview }: ViewingUser): AnalyticsEventParams => ({
   actionSource: isPreview ? ANALYTICS_EVENT_PARAM.PREVIEW : ANALYTICS_EVENT_PARAM.DETAIL,
   userId: uid || ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
   adId: valueOrDash(ad.id),
   ...toCategoryEventParams({ ...ad, categoryName: ad.category, subCategoryName: ad.subCategory }),
 });
 
-/** Converts the `poster` of a main site ad to the app's own record. Some ads only contain the poster's name. */
+/** Some ads of the main site contain only the name of the poster. */
 export const toSellerDetails = (poster: MainSiteAdOwner | string | undefined = {}): SellerDetails => {
   if (typeof poster === 'string') return toSellerDetails({ name: poster });
   const {
@@ -50,11 +50,11 @@ export const toSellerDetails = (poster: MainSiteAdOwner | string | undefined = {
     name,
     phone,
     email: mail,
-    createdDate: toText(created),
+    createdDate: toStringOrEmpty(created),
     picture,
-    uid: toText(uid),
-    drupalUid: toText(uid),
-    subscription: toText(subscription),
+    uid: toStringOrEmpty(uid),
+    drupalUid: toStringOrEmpty(uid),
+    subscription: toStringOrEmpty(subscription),
     subscription_type,
   };
 };

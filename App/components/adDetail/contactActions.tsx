@@ -8,11 +8,11 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ZELLORA_WEB } from '@/config/WebLinks';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
+import { logAdEvent } from '@/services/logAdEvent';
 import { getStore } from '@/services/storeHolder';
-import { trackAdEvent } from '@/services/trackAdEvent';
 import { ZelAnalyticsActions } from '@/store/analytics/slice';
 import { COLORS } from '@/theme/colors';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { type AnalyticsRecordType, firebaseAnalyticsEvent, zelAnalytics } from '@/utils/analytics';
 import { despacedNumber } from '@/utils/format';
 import { callUser, emailUser, openLink, openWhatsapp, smsUser } from '@/utils/linkOpeners';
@@ -23,8 +23,8 @@ export type Medium = Exclude<AnalyticsRecordType, 'impression' | 'view'>;
 
 interface ContactMethod {
   label: TextKey;
-  /** Icon of the button: a component, or the name of a glyph in `icon`. */
   image?: ReactNode;
+  /** Name of a glyph in the app's icon font, used if there is no `image`. */
   icon?: string;
   /** Icon beside each phone number if the seller has several. */
   choiceIcon?: IconProps;
@@ -43,33 +43,33 @@ const CONTACT_METHODS: Record<Medium, ContactMethod> = {
     image: <TabChat color={COLORS.white} />,
     choiceIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
     event: 'Sms',
-    open: (target, ad) => smsUser(target, showFlashAlert, `${createMessage(ad)} `),
+    open: (target, ad) => smsUser(target, showAlertAsFlashMessage, `${createMessage(ad)} `),
   },
   call: {
     label: 'bottomTabs:call',
     image: <CallFilled color={COLORS.white} />,
     choiceIcon: { iconName: 'phone_outline' },
     event: 'Call',
-    open: (target) => callUser(target, showFlashAlert),
+    open: (target) => callUser(target, showAlertAsFlashMessage),
   },
   whatsapp: {
     label: 'bottomTabs:whatsApp',
     icon: 'ic-whatsapp',
     choiceIcon: { iconName: 'ic-whatsapp' },
     event: 'Whatsapp',
-    open: (target, ad) => openWhatsapp(target, createMessage(ad), showFlashAlert),
+    open: (target, ad) => openWhatsapp(target, createMessage(ad), showAlertAsFlashMessage),
   },
   email: {
     label: 'bottomTabs:email',
     icon: 'email',
     event: 'Email',
-    open: (target) => emailUser(target, showFlashAlert),
+    open: (target) => emailUser(target, showAlertAsFlashMessage),
   },
   apply: {
     label: 'bottomTabs:website',
     icon: 'external-link',
     event: 'Apply website',
-    open: (target) => openLink(target, showFlashAlert),
+    open: (target) => openLink(target, showAlertAsFlashMessage),
   },
 };
 
@@ -81,7 +81,7 @@ const LEADS: Partial<Record<Medium, Record<'click' | 'reveal', (typeof ANALYTICS
   };
 
 function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' | 'reveal', number?: string) {
-  trackAdEvent(backEnd, {
+  logAdEvent(backEnd, {
     type: ANALYTIC_TYPE.LEAD,
     lead: LEADS[medium]?.[step],
     url: NAVIGATION_SCREENS.detailedScreen,
@@ -90,7 +90,7 @@ function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' 
   });
 }
 
-/** Opens the app or website for the medium, and reports the contact to analytics without waiting for the result. */
+/** Opens the phone, message or email app, or a website. The event is logged even if that fails. */
 function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   const { event, open } = CONTACT_METHODS[medium];
   void open(target ?? '', ad);
@@ -105,8 +105,8 @@ function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
 }
 
 /**
- * The actions of the contact buttons on an ad's page. If the seller has several numbers, `selectNumber` lets the user
- * choose one.
+ * The contact buttons of an ad's page. If the seller has several phone numbers, a button calls `selectNumber` to let
+ * the user choose one.
  */
 export const getContactActions = (ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) =>
   ad.contacts.map(({ medium, label, to: targets }, id) => {

@@ -2,7 +2,7 @@ import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { normalizeNumberInput } from '@/utils/ValueHelpers';
 
-/** Input of the mortgage calculator; `price` and `rate` are texts as the user typed them. */
+/** `price` and `rate` are texts as the user typed them. */
 export interface MortgageFormValues {
   price: string;
   /** In percent of the price. */
@@ -17,7 +17,7 @@ const RATE_LIMITS = [1, 100] as const;
 /** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
 export const formatPriceInput = (text: string) => formatNumberInput(normalizeNumberInput(text).replaceAll('.', ''));
 
-/** Normalizes the digits and the decimal point of a typed rate. Incomplete input such as "4." is allowed. */
+/** Converts Arabic digits and decimal separators. Keeps incomplete input such as "4." while the user types. */
 export const sanitizeRateInput = (text: string) => normalizeNumberInput(text).replace(',', '.');
 
 /** Clamps a rate to between 1 and 100, for when the user leaves the field. An empty rate becomes 1. */

@@ -5,8 +5,8 @@ import { needsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { AlertTitle } from './AlertTitle';
 import type { AlertHandle, AlertOptions } from './ZelAlert';
 
@@ -79,7 +79,7 @@ export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, righ
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: { width: WIDTH, maxHeight: '85%', borderRadius: 15, backgroundColor: colors.cardContainer },
   cross: {
     position: 'absolute',

@@ -2,22 +2,22 @@ import { Suspense, useCallback } from 'react';
 import { HtmlText } from '@/components/html/HtmlText';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
-import { themedStyles } from '@/theme/themedStyles';
-import { openSafeLink } from '@/utils/openSafeLink';
+import { openLinkIfSafe } from '@/utils/openLinkIfSafe';
 import { toAlertOptions } from './toAlertOptions';
 import type { AlertHandle } from './ZelAlert';
 
 type Props = { title: string; width: number; showAlert: AlertHandle['showAlert'] };
 
 /**
- * The title of an alert, which can be a server message with HTML links. If it starts with a tag, it is a server's error
- * page, and a general error message is shown instead.
+ * The title can be a server message with HTML links. A title that starts with a tag is an HTML error page from a
+ * server, and is replaced with a general error message.
  */
 export function AlertTitle({ title, width, showAlert }: Props) {
   const styles = useStyle();
   const openLink = useCallback(
-    (url: string) => openSafeLink(url, (request) => showAlert(toAlertOptions(request))),
+    (url: string) => openLinkIfSafe(url, (request) => showAlert(toAlertOptions(request))),
     [showAlert],
   );
   const renderPlainText = (text: string) => (
@@ -34,6 +34,6 @@ export function AlertTitle({ title, width, showAlert }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   title: { color: colors.mainFontColor, textAlign: 'center', ...Fonts.style.link, ...FontFamily.SemiBold },
 }));

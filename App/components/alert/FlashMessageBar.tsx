@@ -5,7 +5,7 @@ import { VectorIconFnc } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import type { FlashMessage } from '@/utils/flash';
 import { useSafeAreaTop } from '../hooks/useSafeAreaTop';
 
@@ -44,7 +44,7 @@ export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   place: { position: 'absolute', left: 0, right: 0, ...Alignment.Msmall },
   bar: {
     flexDirection: 'row',

@@ -4,7 +4,7 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { t } from '@/i18n/translate';
 import { AlertContent } from './AlertContent';
 
-/** Content and actions of the alert dialog. `title` and `rightBtnText` default to those of the previous alert. */
+/** Without a `title` or `rightBtnText`, the dialog keeps the text of the previous alert. */
 export type AlertOptions = {
   /** Short HTML, which can contain links. */
   title?: string;
@@ -13,8 +13,8 @@ export type AlertOptions = {
   cancelBtn?: string;
   /** Called when the right button is pressed, just before the dialog closes. */
   action?: () => void;
-  /** Called when the left button is pressed, instead of `onCancel`. */
   leftAction?: () => void;
+  /** Called when the cross is pressed, or the left button if there is no `leftAction`. */
   onCancel?: () => void;
   showCross?: boolean;
   /** Highlights the right button instead of the left one. */

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
-import { useRestoreFocus } from '@/components/overlay/useRestoreFocus';
+import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
 import { __iOS__ } from '@/platform/flags';
 
 export type ButtonProps = {
@@ -44,7 +44,7 @@ export function ButtonFrame(props: Props) {
     disabled = false,
   } = props;
   const { spinnerColor, spinnerStyle = buttonStyles.spinner, activeOpacity = 0.2, children } = props;
-  useRestoreFocus(spinner);
+  useRestoreFocusOnClose(spinner);
   return (
     <View style={[frame, viewProps]}>
       <Pressable

@@ -4,8 +4,8 @@ import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
 type Props = ButtonProps & { disabled?: boolean; textIcon?: IconProps };
@@ -32,7 +32,7 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: {
     height: scaleToTextSize(50),
     maxWidth: '100%',

@@ -2,7 +2,7 @@ import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { useTranslation } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 const HIT_SLOP = { top: 20, right: 20, bottom: 15, left: 20 };
 
@@ -31,7 +31,7 @@ export function CornerCrossButton({ label, spoken, onPress }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   badge: {
     position: 'absolute',
     top: -10,

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
 export const IconButton = memo(function IconButton(props: ButtonProps) {
@@ -16,7 +16,7 @@ export const IconButton = memo(function IconButton(props: ButtonProps) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: {
     height: scaleToTextSize(35),
     maxWidth: '100%',

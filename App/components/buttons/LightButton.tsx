@@ -5,8 +5,8 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { needsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
 import { CornerCrossButton } from './CornerCrossButton';
 
@@ -41,7 +41,7 @@ export const LightButton = memo(function LightButton(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: {
     height: scaleToTextSize(45),
     maxWidth: '100%',

@@ -4,8 +4,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
 
 export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
@@ -22,7 +22,7 @@ export const LightIconButton = memo(function LightIconButton(props: ButtonProps)
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: {
     height: scaleToTextSize(38),
     maxWidth: '100%',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import type { ButtonProps } from './ButtonFrame';
 
 type Props = Pick<ButtonProps, 'title' | 'onPress' | 'btnStyle' | 'textProps'> & { disabled?: boolean };
@@ -23,7 +23,7 @@ export const LinkButton = memo(function LinkButton({ title, onPress, btnStyle, t
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   touch: { backgroundColor: 'transparent' },
   pressed: { opacity: 0.5 },
   title: { color: colors.primary },

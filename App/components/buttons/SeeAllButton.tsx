@@ -1,6 +1,6 @@
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { LightButton } from './LightButton';
 
 type Props = { of: string; onPress: () => void };
@@ -17,7 +17,7 @@ export function SeeAllButton({ of, onPress }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   // Less prominent than other buttons, because a screen has one under each of its rows.
   frame: {
     backgroundColor: 'transparent',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
 export const TransparentButton = memo(function TransparentButton(props: ButtonProps & { disabled?: boolean }) {
@@ -15,7 +15,7 @@ export const TransparentButton = memo(function TransparentButton(props: ButtonPr
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: { width: '100%', borderRadius: 5, backgroundColor: 'transparent' },
   touch: { minHeight: scaleToTextSize(40), alignItems: 'center', justifyContent: 'center' },
   title: { color: colors.primary },

@@ -4,8 +4,8 @@ import { type StyleProp, type TextStyle, View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { CheckablePressable } from './CheckablePressable';
 
 type Props = {
@@ -18,7 +18,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** A checkbox with a title. The parent component keeps its state. */
+/** A controlled checkbox with a title. */
 export const CheckToggle = memo(function CheckToggle(props: Props) {
   const {
     selectedFilter = false,
@@ -54,7 +54,7 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { flex: 1, alignItems: 'flex-start' },
   underlined: {
     borderBottomWidth: Metrics.horizontalLineHeight,

@@ -1,5 +1,5 @@
 import { Pressable, type PressableProps } from 'react-native';
-import { pressOnSpaceKey } from './pressOnSpaceKey';
+import { getSpaceKeyProps } from './getSpaceKeyProps';
 
 type Props = Omit<PressableProps, 'onPress'> & {
   role: 'checkbox' | 'radio' | 'switch' | 'option';
@@ -15,7 +15,7 @@ export function CheckablePressable({ checked, onPress, disabled, ...rest }: Prop
     <Pressable
       {...ariaState}
       {...rest}
-      {...pressOnSpaceKey(press)}
+      {...getSpaceKeyProps(press)}
       disabled={disabled}
       onPress={press && (() => press())}
     />

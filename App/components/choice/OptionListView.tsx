@@ -5,7 +5,7 @@ import { useSoftInputKeyboardEnable } from '@/components/hooks/useSoftInputAvoid
 import { __ANDROID__ } from '@/platform/flags';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import type { Id } from '@/services/records/schema';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props<Row> = {
   listData: readonly Row[];
@@ -37,4 +37,4 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({ list: { flex: 1, backgroundColor: colors.background } }));
+const useStyle = createStyleHook(({ colors }) => ({ list: { flex: 1, backgroundColor: colors.background } }));

@@ -5,8 +5,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { Id } from '@/services/records/schema';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { CheckablePressable } from './CheckablePressable';
 
 const GLYPHS = { radio: ['pending', 'checked_dark-copy'], check: ['checkbox-off', 'checked_dark'] } as const;
@@ -16,7 +16,7 @@ type Props = {
   itemId?: Id;
   isSelected?: boolean;
   onTapped?: () => void;
-  /** Called with `itemId` if there is no `onTapped`. */
+  /** Called with `itemId`, unless `onTapped` is set. */
   selectedOption?: (itemId: Id) => void;
   radioBtn?: boolean;
   children?: ReactNode;
@@ -50,7 +50,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, backgroundColor: colors.background },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', ...Alignment.PxMedium },
   title: { flex: 1, ...Alignment.MRxSmall },

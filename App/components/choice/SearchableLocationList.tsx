@@ -5,7 +5,7 @@ import { optionName } from '@/i18n/optionName';
 import type { FilterOption } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { CheckablePressable } from './CheckablePressable';
 import { OptionListView } from './OptionListView';
 
@@ -40,7 +40,7 @@ export function SearchableLocationList({ options, selectedId = '', header, onPic
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PxMedium },
   chosen: { color: colors.primary },
 }));

@@ -5,8 +5,8 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   title: string;
@@ -16,11 +16,10 @@ type Props = {
   modalVisible?: boolean;
   /** Called when the user confirms. */
   action?: () => void;
-  /** Called when the user has confirmed or cancelled. The parent component then has to close the dialog. */
+  /** Closes the dialog. Called after the user has confirmed or cancelled. */
   toggleModal: () => void;
 };
 
-/** Dialog that asks the user to confirm a deletion. */
 export const DeleteModal = memo(function DeleteModal(props: Props) {
   const { title, description, rightText, modalVisible = false, action, toggleModal } = props;
   const { t } = useTranslation('common');
@@ -74,7 +73,7 @@ export const DeleteModal = memo(function DeleteModal(props: Props) {
 
 const line = Metrics.thinHorizontalLineHeight;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   backdrop: { backgroundColor: colors.spinnerBackground },
   card: {
     width: '80%',

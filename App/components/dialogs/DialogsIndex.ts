@@ -1,4 +1,4 @@
-/** Public index of the dialogs, including those that are defined in other folders. */
+/** Public index of the dialogs. App code imports each dialog from its own file instead. */
 
 export { ZelAlert } from '@/components/alert/ZelAlert';
 export { DatePickerModal } from '@/components/pickers/DatePickerModal';

@@ -12,7 +12,7 @@ import { t } from '@/i18n/translate';
 import type { FilterOption } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
   modalVisible?: boolean;
@@ -43,7 +43,7 @@ export const LocationPicker = memo(function LocationPicker(props: Props) {
   );
 });
 
-/** A separate component, because it is unmounted when the dialog closes. This resets the search. */
+/** Separate from `LocationPicker`, so that closing the dialog unmounts this component and resets the search text. */
 function LocationList({ options, selectedId, fieldName = '', selectedOption, hideModal }: Props) {
   const styles = useStyle();
   const statusBar = useSafeAreaTop();
@@ -91,7 +91,7 @@ function SearchBar({ searchText, onSearch, onBack }: SearchBarProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   stretched: { alignItems: 'stretch' },
   screen: { flex: 1, backgroundColor: colors.headerBackground },
   bar: {

@@ -5,9 +5,9 @@ import { Popover } from '@/components/overlay/Popover';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export type DropDownOption = { label: string; value: string };
 
@@ -98,7 +98,7 @@ export function Select(props: SelectProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = createStyleHook(({ colors, dark }) => ({
   field: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', ...Alignment.PHxSmall },
   chosen: { flexShrink: 1, fontSize: Fonts.size.small, ...Alignment.PRsmall },
   arrow: { width: 15, height: 15, tintColor: colors.mainFontColor },

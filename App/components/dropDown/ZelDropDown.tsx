@@ -4,7 +4,7 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { type DropDownOption, Select, type SelectProps } from './Select';
 
 const NONE: readonly DropDownOption[] = [];
@@ -23,7 +23,7 @@ type Props = {
   optionStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
   dropdownSelectedContainerStyle?: StyleProp<ViewStyle>;
-  /** Props for `Select` that override all others. */
+  /** Replace the props that this component passes to `Select`. */
   selectProps?: Partial<SelectProps>;
 };
 
@@ -55,6 +55,6 @@ export const ZelDropDown = memo(function ZelDropDown(props: Props) {
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   header: { minHeight: 30, justifyContent: 'center', ...Alignment.MBxSmall, ...Alignment.PHlarge },
 }));

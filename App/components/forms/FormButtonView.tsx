@@ -7,8 +7,8 @@ import { needsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export type FormButtonViewProps = {
   title?: string;
@@ -72,7 +72,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
 /** With a large font, title and values don't fit side by side, so the values wrap below the title. */
 const isLargeFont = textSize.scale() > 1.2;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { borderBottomWidth: Metrics.horizontalLineHeight, borderColor: colors.mainFontColor },
   row: {
     flexDirection: 'row',
@@ -95,7 +95,8 @@ const useStyle = themedStyles(({ colors }) => ({
   values: {
     flexShrink: 1,
     ...Alignment.MRxSmall,
-    // Without this, a long word would push the icon out of the row in browsers. The extra padding is for the ellipsis.
+    // For browsers: `minWidth: 0` keeps a long word from pushing the icon out of the row, and the padding makes room
+    // for the ellipsis.
     ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
   },
   wrong: { color: colors.errorBox },

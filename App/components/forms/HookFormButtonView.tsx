@@ -13,7 +13,7 @@ const getNames = (value: unknown) =>
     .filter(isOption)
     .map(({ name }) => name ?? '');
 
-/** A `FormButtonView` that shows the value of a form field. The picker that it opens has to update the form. */
+/** A `FormButtonView` that shows the value of a form field. `onTapped` has to open a picker that updates the field. */
 export function HookFormButtonView<Form extends FieldValues>({
   name,
   control,

@@ -5,9 +5,9 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
 
@@ -37,7 +37,7 @@ export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = f
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%' },
   title: { flexShrink: 1, ...Fonts.style.regular, ...Alignment.MLsmall },
   off: { color: colors.lightFontColor },

@@ -5,7 +5,7 @@ import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & {
   radioOptions: readonly { label: string; value: string }[];
@@ -39,7 +39,7 @@ export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   option: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   ring: {

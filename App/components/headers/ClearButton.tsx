@@ -4,8 +4,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { needsPressedStyle } from '@/components/pressFeedback';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export function ClearButton({ onPress }: { onPress: () => void }) {
   const { colors } = useTheme();
@@ -24,7 +24,7 @@ export function ClearButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   button: { height: '100%', justifyContent: 'center', ...Alignment.PHsmall },
   pressed: { opacity: 0.5 },
 }));

@@ -5,8 +5,8 @@ import type { useAnimatedScrollView } from '@/components/hooks/useAnimatedScroll
 import { PullToRefresh } from '@/components/PullToRefresh';
 import { __iOS__ } from '@/platform/flags';
 import { Animated } from '@/platform/motion';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   /** The result of `useAnimatedScrollView`. The header of the screen uses its `scrollOffset`. */
@@ -21,7 +21,6 @@ type Props = {
 /** On Android, the refresh indicator has to appear below the header. */
 const REFRESH_INDICATOR_OFFSET = __iOS__ ? 0 : 165;
 
-/** Scroll view with pull-to-refresh, under a header that collapses while the user scrolls down. */
 export function CollapsingHeaderScrollView({ scroll, header, refreshing, onRefresh, scrollEnabled, children }: Props) {
   const styles = useStyle();
   useScrollToTop(scroll.scrollRef);
@@ -51,7 +50,7 @@ export function CollapsingHeaderScrollView({ scroll, header, refreshing, onRefre
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.background },
   content: { flexGrow: 1, paddingBottom: Metrics.icons.xl + 10 },
 }));

@@ -1,16 +1,16 @@
 import { View, type ViewProps } from 'react-native';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 /**
- * Bottom border of a header, which can also wrap the header's content. It is opaque, so that content scrolling below
- * doesn't show through.
+ * Bottom border of a header: an empty view below the header, or a wrapper around it. The opaque background hides
+ * content that scrolls under the border.
  */
 export function HeaderBorder(header: Omit<ViewProps, 'style'>) {
   const styles = useStyle();
   return <View {...header} style={styles.rule} />;
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   rule: {
     width: '100%',
     paddingBottom: 2,

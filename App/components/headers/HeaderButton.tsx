@@ -2,12 +2,15 @@ import { useTheme } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
-import { acceptTap } from './acceptTap';
+import { acceptHeaderTap } from './acceptHeaderTap';
 
 type Props = {
-  /** `pill` is for texts, `frame` for icons at the start of the header, and `slot` for icons at its end. */
+  /**
+   * `pill` has a coloured background. `frame` is for icons at the start of a header, `slot` and `plain` for icons at
+   * its end.
+   */
   shape: 'pill' | 'frame' | 'slot' | 'plain';
   label?: string;
   onPress?: () => void;
@@ -27,7 +30,7 @@ const HIT_SLOPS = {
   plain: { top: 20, right: 16, bottom: 20, left: 16 },
 };
 
-/** Touch area of all header buttons, at least as large as a fingertip. */
+/** Touch area of all header buttons, at least 44 × 44. */
 export function HeaderButton(props: Props) {
   const { shape, label, onPress, wait, disabled, fades = shape === 'pill', style, children } = props;
   const { colors } = useTheme();
@@ -39,7 +42,7 @@ export function HeaderButton(props: Props) {
       aria-label={label}
       disabled={disabled}
       hitSlop={HIT_SLOPS[shape]}
-      onPress={() => acceptTap(wait) && onPress?.()}
+      onPress={() => acceptHeaderTap(wait) && onPress?.()}
       android_ripple={ripples ? { color: colors.rippleColor, borderless: true, radius: 24 } : undefined}
       style={({ pressed }) => [styles.touch, (disabled || (pressed && !ripples)) && styles.faded]}
     >
@@ -48,7 +51,7 @@ export function HeaderButton(props: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   touch: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
   faded: { opacity: 0.5 },
   pill: {

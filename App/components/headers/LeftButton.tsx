@@ -14,10 +14,7 @@ export type LeftButtonProps = {
   style?: StyleProp<ViewStyle>;
   /** Called by the back arrow and the cross instead of closing the screen. */
   backAction?: () => void;
-  /**
-   * Time in ms during which the back arrow ignores taps after a tap on any header button. Can be short if the back
-   * arrow only goes back one step within the screen.
-   */
+  /** Time in ms during which the back arrow ignores taps after a tap on any header button. */
   debounceTime?: number;
   /** Adds a shadow to the back arrow, for headers over a picture. */
   shade?: boolean;

@@ -16,16 +16,16 @@ import { Animated, type SharedValue } from '@/platform/motion';
 import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import { CategorySelector } from '@/store/categories/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
-import { themedStyles } from '@/theme/themedStyles';
 import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';
 import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { RightButton } from './RightButton';
 import { SearchInput } from './SearchInput';
 import { TitleRow } from './TitleRow';
-import { useCategorySearch } from './useCategorySearch';
 import { useCollapsingStyle } from './useCollapsingStyle';
+import { useSearchInCategory } from './useSearchInCategory';
 
 type Props = {
   headerTitle?: string;
@@ -35,16 +35,16 @@ type Props = {
   leftIcon?: ButtonId;
   /** Shows an edit button that opens the settings of the home screen's sections. */
   edit?: boolean;
-  /** The current search text. The screen keeps it, and updates it through `inputProps`. */
+  /** The current search text. The parent component has to update it when the input in `inputProps` changes. */
   inputText?: string;
   inputProps?: Pick<RNInputProps, 'RNInputProps'>;
-  /** Vertical scroll offset of the screen. */
+  /** Vertical scroll offset of the screen. The search field collapses while the user scrolls down. */
   animatedValue?: SharedValue<number>;
   hideSearchHistory?: () => void;
   clearAction?: () => void;
 };
 
-/** The first categories in the list are cars and other vehicles. */
+/** The first two categories in the list are the vehicle categories: cars and other vehicles. */
 const VEHICLE_OPTION_COUNT = 2;
 
 const CARS: DropDownOption = {
@@ -52,10 +52,9 @@ const CARS: DropDownOption = {
   value: String(SUB_CATEGORIES_IDS.Cars),
 };
 
-/** In browsers, the search field loses the focus anyway when the user clicks outside it. */
+/** In browsers, a click outside the search field already removes its focus. */
 const needsKeyboardDismiss = () => Platform.OS !== 'web';
 
-/** Header with a search field and a category dropdown, which collapse while the screen scrolls. */
 export const MainHeader = memo(function MainHeader(props: Props) {
   const { headerTitle, isHomeScreen = false, leftIcon, edit = false, inputText = '', animatedValue } = props;
   const styles = useStyle();
@@ -63,7 +62,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const statusBarHeight = useSafeAreaTop();
   const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
   const [category, setCategory] = useState(CARS);
-  const search = useCategorySearch();
+  const search = useSearchInCategory();
   const collapsingStyle = useCollapsingStyle(animatedValue, isHomeScreen ? 110 : 65);
   return (
     <HeaderBorder onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>
@@ -118,11 +117,11 @@ function useCategoryOptions(onlyVehicles = false) {
     const shownCategories = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTION_COUNT) : categoryField;
     return shownCategories.map((category) => ({ label: optionName(category), value: String(category.id) }));
   }, [categoryField, onlyVehicles]);
-  // The categories are requested only after the home screen has rendered. `loading` is true even before that.
+  // The categories are requested only after the home screen has rendered. Until then, they count as loading.
   return { options, loading: !categoryField.length && !error };
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   bar: { width: '100%', alignItems: 'center', overflow: 'hidden', backgroundColor: colors.headerBackground },
   titleRow: { minHeight: getDefaultHeaderHeight() },
   edit: { minWidth: 50 },

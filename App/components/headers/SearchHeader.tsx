@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { RightButton, type RightButtonProps } from './RightButton';
@@ -48,7 +48,7 @@ export const SearchHeader = memo(function SearchHeader(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   bar: { width: '100%', backgroundColor: colors.headerBackground, ...Alignment.PVmedium },
   right: { minWidth: Metrics.icons.large, alignItems: 'center', ...Alignment.MRsmall },
 }));

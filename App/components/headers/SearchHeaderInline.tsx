@@ -1,10 +1,10 @@
 import { type ComponentRef, memo, useRef } from 'react';
 import { type StyleProp, type TextInput, View, type ViewStyle } from 'react-native';
-import { focusInBrowser } from '@/components/overlay/useRestoreFocus';
+import { focusInBrowser } from '@/components/overlay/useRestoreFocusOnClose';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { SearchInput, type SearchInputProps } from './SearchInput';
@@ -53,7 +53,7 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   bar: {
     width: '100%',
     flexDirection: 'row',

@@ -8,9 +8,9 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { textSize } from '@/platform/textSize';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { ClearButton } from './ClearButton';
 
 export type SearchInputProps = {
@@ -122,7 +122,7 @@ const HEIGHT = 42;
 /** Limits font scaling, since larger text wouldn't fit into the field. */
 const FONT_SCALING = { maxFontSizeMultiplier: 1.5 };
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: {
     height: HEIGHT,
     flexDirection: 'row',

@@ -9,8 +9,8 @@ import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Animated, type SharedValue } from '@/platform/motion';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { getDefaultHeaderHeight } from './getDefaultHeaderHeight';
 import { HeaderBorder } from './HeaderBorder';
 import { LeftButton, type LeftButtonProps } from './LeftButton';
@@ -107,7 +107,7 @@ function SearchBox({ searchText, searchBtnAction, animatedValue }: SearchBoxProp
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   bar: { width: '100%', alignItems: 'center', overflow: 'hidden', backgroundColor: colors.headerBackground },
   titleRow: { minHeight: getDefaultHeaderHeight() },
   right: { minWidth: Metrics.navBarHeight - 4, alignItems: 'center' },

@@ -1,11 +1,11 @@
 import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, type Text, View, type ViewStyle } from 'react-native';
-import { HEADER_CLOSED_OFFSET } from '@/components/hooks/headerCollapse';
-import { useTransitionEnded } from '@/components/hooks/useTransitionEnded';
+import { HEADER_COLLAPSED_OFFSET } from '@/components/hooks/headerCollapse';
+import { useHasTransitionEnded } from '@/components/hooks/useHasTransitionEnded';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Animated, Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { useScreenReaderFocus } from './useScreenReaderFocus';
 
 type Props = {
@@ -78,20 +78,20 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
 }
 
 /** Delays rendering the title until the screen's opening transition has ended. It isn't visible earlier anyway. */
-const AfterTransition = ({ children }: { children: ReactNode }) => useTransitionEnded() && children;
+const AfterTransition = ({ children }: { children: ReactNode }) => useHasTransitionEnded() && children;
 
 type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };
 
 /** Fades in the title while the screen's large title scrolls away. */
 function FadeIn({ at: scrollOffset, style, children }: FadeInProps) {
   const fadeStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollOffset.value, [30, HEADER_CLOSED_OFFSET], [0, 1], Extrapolation.CLAMP),
+    opacity: interpolate(scrollOffset.value, [30, HEADER_COLLAPSED_OFFSET], [0, 1], Extrapolation.CLAMP),
     display: scrollOffset.value > 30 ? 'flex' : 'none',
   }));
   return <Animated.View style={[style, fadeStyle]}>{children}</Animated.View>;
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   end: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
   start: { left: 0 },

@@ -1,4 +1,4 @@
-import { HEADER_CLOSED_OFFSET } from '@/components/hooks/headerCollapse';
+import { HEADER_COLLAPSED_OFFSET } from '@/components/hooks/headerCollapse';
 import { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from '@/platform/motion';
 
 /**
@@ -10,8 +10,8 @@ export function useCollapsingStyle(offset: SharedValue<number> | undefined, heig
     const y = offset?.value || 0;
     return {
       opacity: interpolate(y, [0, 30], [1, 0], Extrapolation.CLAMP),
-      height: interpolate(y, [0, HEADER_CLOSED_OFFSET], [height, 0], Extrapolation.CLAMP),
-      display: y < HEADER_CLOSED_OFFSET ? 'flex' : 'none',
+      height: interpolate(y, [0, HEADER_COLLAPSED_OFFSET], [height, 0], Extrapolation.CLAMP),
+      display: y < HEADER_COLLAPSED_OFFSET ? 'flex' : 'none',
     };
   });
 }

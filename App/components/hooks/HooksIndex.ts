@@ -1,4 +1,4 @@
-/** Public index of the shared hooks. Those for the store and for form pages are in `SharedHooksIndex`. */
+/** Public exports of the shared hooks, for code outside the app. `SharedHooksIndex` exports more of them. */
 export { useFormInput } from '@/components/inputs/useFormInput';
 export { useGallery } from '@/components/media/useGallery';
 export { useAdNavigation } from './useAdNavigation';

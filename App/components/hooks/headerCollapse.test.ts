@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { canCollapseHeader, getSnapOffset, getStableHeight } from './headerCollapse';
+import { canCollapseHeader, getSnapOffset, ignoreSmallHeightChange } from './headerCollapse';
 
 it('never leaves a header half closed', () => {
   expect([0, 10, 25, 40, 300].map((offset) => getSnapOffset(offset))).toEqual([undefined, 0, 40, undefined, undefined]);
@@ -12,5 +12,7 @@ it('collapses the header only if the content is much taller than its view', () =
 });
 
 it('ignores small height changes, which the collapsing header causes itself', () => {
-  expect([449.9, 450, 649.9, 650].map((height) => getStableHeight(600, height, 50))).toEqual([449, 600, 600, 650]);
+  expect([449.9, 450, 649.9, 650].map((height) => ignoreSmallHeightChange(600, height, 50))).toEqual([
+    449, 600, 600, 650,
+  ]);
 });

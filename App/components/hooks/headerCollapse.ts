@@ -1,19 +1,21 @@
-/** Scroll offset at which a screen's header is completely closed. */
-export const HEADER_CLOSED_OFFSET = 40;
+/** Scroll offset at which a screen's header is fully collapsed. */
+export const HEADER_COLLAPSED_OFFSET = 40;
 
 /**
- * If scrolling stops while the header is half closed, returns the offset to scroll to. Otherwise returns `undefined`.
+ * Returns the scroll offset that fully opens or collapses a partly collapsed header. Returns `undefined` if the header
+ * already is fully open or collapsed.
  */
 export function getSnapOffset(offset: number, threshold?: number) {
   'worklet';
-  if (offset <= 0 || offset >= HEADER_CLOSED_OFFSET) return undefined;
-  // `threshold` has no default value in the parameter list, because a worklet only captures constants from its body.
-  return offset < (threshold ?? HEADER_CLOSED_OFFSET / 2) ? 0 : HEADER_CLOSED_OFFSET;
+  if (offset <= 0 || offset >= HEADER_COLLAPSED_OFFSET) return undefined;
+  // The default of `threshold` isn't in the parameter list, because a worklet only captures constants that its body
+  // uses.
+  return offset < (threshold ?? HEADER_COLLAPSED_OFFSET / 2) ? 0 : HEADER_COLLAPSED_OFFSET;
 }
 
 /**
- * Minimum difference between the heights of the content and its view for the header to collapse. With less, the content
- * would no longer scroll once the header is closed, so the user couldn't open it again.
+ * The header only collapses if the content is taller than the scroll view by more than this. Otherwise, collapsing
+ * could leave too little content to scroll, and the user couldn't open the header again.
  */
 const MIN_OVERFLOW = 150;
 
@@ -27,11 +29,8 @@ export function canCollapseHeader({ view, content }: ScrollHeights) {
   return view > 0 && content > 0 && content - MIN_OVERFLOW > view;
 }
 
-/**
- * Returns the measured height, or the current one if they differ little: the collapsing header itself causes such
- * changes.
- */
-export function getStableHeight(currentHeight: number, measuredHeight: number, minGrowth: number) {
+/** Ignores small changes of a measured height, because the collapsing header causes them itself. */
+export function ignoreSmallHeightChange(currentHeight: number, measuredHeight: number, minGrowth: number) {
   const height = Math.trunc(measuredHeight);
   return height < currentHeight - MIN_OVERFLOW || height >= currentHeight + minGrowth ? height : currentHeight;
 }

@@ -1,7 +1,7 @@
 import { NavigationContainerRefContext, StackActions } from '@react-navigation/native';
 import { useContext } from 'react';
-import type { BackEnd } from '@/config/BackEnds';
-import type { ListingName } from '@/config/CommonEnums';
+import type { BackEndId } from '@/config/BackEnds';
+import type { AdListKind } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { runAfterInteractions } from '@/platform/interactions';
 import { type RouteToOpen, resetToMyAds } from '@/services/navigation';
@@ -12,11 +12,11 @@ import { useAppDispatch } from './storeHooks';
 export type AdDetailParams = {
   id: Id;
   categoryId?: Id;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   propertyCategoryId?: Id;
   isDraft?: boolean;
   unpublished?: boolean;
-  listingName?: ListingName;
+  listingName?: AdListKind;
 };
 
 /**

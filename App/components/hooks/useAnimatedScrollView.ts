@@ -1,13 +1,18 @@
 import { useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Extrapolation, interpolate, useAnimatedRef, useAnimatedStyle, useSharedValue } from '@/platform/motion';
-import { canCollapseHeader, getStableHeight, HEADER_CLOSED_OFFSET, type ScrollHeights } from './headerCollapse';
+import {
+  canCollapseHeader,
+  HEADER_COLLAPSED_OFFSET,
+  ignoreSmallHeightChange,
+  type ScrollHeights,
+} from './headerCollapse';
 import { useSnappingScrollHandler } from './useSnappingScrollHandler';
 
 /**
- * State of a screen whose header collapses while it scrolls. Pass the handlers to one vertical `Animated.ScrollView`,
- * `scrollOffset` to the header, and `flatlistPadding` to a spacer at the top of the content. The height of the spacer
- * changes within the range `toInterpolate`.
+ * State of a screen whose header collapses on scroll. Pass the ref and the handlers to a vertical
+ * `Animated.ScrollView`, and `scrollOffset` to the header. `flatlistPadding` is a style for the top of the content: its
+ * padding changes from the first to the second value of `toInterpolate` while the header collapses.
  */
 export function useAnimatedScrollView(toInterpolate: readonly [number, number] = [5, 40], momentumEndScroll = 30) {
   const scrollRef = useAnimatedRef<ScrollView>();
@@ -28,7 +33,7 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
 
   const [from, to] = toInterpolate;
   const flatlistPadding = useAnimatedStyle(() => ({
-    paddingTop: interpolate(scrollOffset.value, [0, HEADER_CLOSED_OFFSET], [from, to], Extrapolation.CLAMP),
+    paddingTop: interpolate(scrollOffset.value, [0, HEADER_COLLAPSED_OFFSET], [from, to], Extrapolation.CLAMP),
   }));
 
   return {
@@ -39,10 +44,10 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const { view } = latestHeights.current;
       if (view && (layout.y < 0 || layout.y >= 2)) return;
-      updateHeights({ view: getStableHeight(view, layout.height, 50) });
+      updateHeights({ view: ignoreSmallHeightChange(view, layout.height, 50) });
     },
     onContentSizeChange(_width: number, height: number) {
-      updateHeights({ content: getStableHeight(latestHeights.current.content, height, 10) });
+      updateHeights({ content: ignoreSmallHeightChange(latestHeights.current.content, height, 10) });
     },
   };
 }

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** Time during which further taps count as a double tap. It is shorter than the pause between two intended taps. */
+/** Default time during which further taps are ignored. It is long enough to catch accidental double taps. */
 const MIN_TAP_INTERVAL_MS = 300;
 
 type Callback<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;

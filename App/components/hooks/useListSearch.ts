@@ -11,7 +11,7 @@ export function filterOptionsByText<O extends Option>(options: readonly O[], sea
   return query ? options.filter((option) => normalize(optionName(option)).includes(query)) : options;
 }
 
-/** Returns a handler that filters a list while the user types: `<SearchHeader setSearchText={searching} />`. */
+/** Returns `searching`, a handler that filters the options by the typed text and passes them to `setListData`. */
 export function useListSearch<O extends Option>({
   setListData,
   options,

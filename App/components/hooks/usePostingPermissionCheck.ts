@@ -4,7 +4,7 @@ import { AlertContext } from '@/components/alert/AlertProvider';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/schema';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ClassifiedCreateActions, ClassifiedCreateTypes } from '@/store/posting/slice';
 import { ResendSmsVerificationActions } from '@/store/signUp/slice';
@@ -12,8 +12,8 @@ import { useAppDispatch, useAppSelector } from './storeHooks';
 import { useRequest } from './useRequest';
 
 /**
- * Checks whether the user may post ads in a category. If not, an alert shows the reason and offers to verify the phone
- * number if that is what is missing.
+ * Checks whether the user may post ads in a category. If not, an alert shows the reason. If the reason is an unverified
+ * phone number, the alert offers to verify the number.
  */
 export function usePostingPermissionCheck() {
   const dispatch = useAppDispatch();
@@ -33,7 +33,7 @@ export function usePostingPermissionCheck() {
     isChecking: busy,
     check: (categoryId: Id, path: readonly Id[], onAllowed: () => void) =>
       send(ClassifiedCreateActions.checkStatusRequest(categoryId, path), {
-        onSuccess: () => whenScreenFocused(navigation, onAllowed),
+        onSuccess: () => runWhenScreenFocused(navigation, onAllowed),
         onFailure: (title, { verification_status }) => {
           const isUnverified = verification_status === false;
           const resetStatus = () => void dispatch(ClassifiedCreateActions.resetCheckStatus());

@@ -3,7 +3,9 @@ import { AlertContext } from '@/components/alert/AlertProvider';
 import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { registerDevice } from '@/store/pushTokens/registerDevice';
 
-/** Registers the phone for push notifications. Messages and permission requests are shown in the alert dialog. */
+/**
+ * Registers the phone for push notifications. If the user has turned them off, an alert offers to open the settings.
+ */
 export function useRegisterDevice() {
   const { showAlert } = useContext(AlertContext);
   const [registerDeviceWrapper] = useState(() => () => {

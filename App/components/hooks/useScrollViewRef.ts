@@ -1,7 +1,10 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
-/** Ref and scroll offset of a form's scroll view. Inputs use them to scroll themselves above the soft keyboard. */
+/**
+ * Ref and scroll offset of a form's scroll view. Inputs need them to scroll the form when the soft keyboard would cover
+ * the typed text.
+ */
 export function useScrollViewRef() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const scrollYRef = useRef(0);

@@ -6,14 +6,13 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
 /**
- * The searched category. Events only contain a subcategory if the key `subCategoryId` exists; it is "-" if the value is
- * `undefined`.
+ * The searched category. Without the key `subCategoryId`, analytics events contain no subcategory. If the key exists
+ * but its value is `undefined`, events contain the subcategory "-".
  */
 type SearchScope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
 
 const toEventValue = (value?: Id) => String(value || '-');
 
-/** Returns a function that reports search events to analytics. */
 export function useSearchAnalytics() {
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   return (name: string, scope: SearchScope, parameters?: EventParameters) => {

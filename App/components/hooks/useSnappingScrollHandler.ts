@@ -7,15 +7,18 @@ export type SnappingScrollParams = {
   scrollRef: AnimatedRef<ScrollView>;
   scrollOffset: SharedValue<number>;
   heights: SharedValue<ScrollHeights>;
-  /** If a fling ends with the header half closed, the header opens below this scroll offset and closes above it. */
+  /**
+   * If a fling ends with the header partly collapsed, the header opens if the scroll offset is smaller than this.
+   * Otherwise, it collapses.
+   */
   momentumEndScroll: number;
 };
 
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 /**
- * Returns a scroll handler that updates `scrollOffset`. If scrolling stops while the header is half closed, it scrolls
- * on until the header is open or closed.
+ * Returns a scroll handler that updates `scrollOffset`. If scrolling stops with the header partly collapsed, the
+ * handler scrolls to a position where the header is fully open or collapsed.
  */
 export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;

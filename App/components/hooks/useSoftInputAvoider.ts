@@ -8,17 +8,12 @@ function disableKeyboardAvoiding() {
   return () => keyboardAvoidance.setEnabled(true);
 }
 
-/**
- * While the screen is focused, the app doesn't move it up for the soft keyboard. For screens that make room themselves.
- */
+/** Turns keyboard avoidance off while the screen is focused, so that the soft keyboard doesn't move the screen up. */
 export function useSoftInputKeyboardDisable() {
   useFocusEffect(useCallback(disableKeyboardAvoiding, []));
 }
 
-/**
- * Despite its name, this hook stops the app on Android from moving the screen up for the soft keyboard while the
- * calling component is mounted. For lists with a search field.
- */
+/** Despite its name, this hook turns keyboard avoidance off on Android while the calling component is mounted. */
 export function useSoftInputKeyboardEnable() {
   useEffect(() => (__ANDROID__ ? disableKeyboardAvoiding() : undefined), []);
 }

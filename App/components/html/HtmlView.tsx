@@ -16,11 +16,11 @@ type Props = {
   html: string;
   width: number;
   textStyle?: MixedStyleDeclaration;
-  /** Called with the URL of a tapped link as written in the HTML. */
+  /** Called with the `href` attribute of a tapped link, which can be a relative URL. */
   onLinkPress?: (address: string) => void;
 };
 
-/** CSS properties that HTML from sellers and servers may use. None of them affects the layout. */
+/** Allowed CSS properties. The HTML comes from sellers and servers, so it must not be able to change the layout. */
 const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
   'color',
   'backgroundColor',

@@ -8,14 +8,14 @@ import {
   Text,
 } from '@native-html/render';
 import { isRTL } from '@/platform/flags';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 
-// Limits for HTML from sellers and servers. Beyond them, rendering can crash the app.
+// Limits for untrusted HTML. Rendering a document that exceeds them could crash the app.
 const MAX_DEPTH = 50;
 const MAX_ELEMENTS = 2000;
 const MAX_STYLE_LENGTH = 500;
 
-/** Number of nesting levels that a list counts as, because each nested list doubles the layout time. */
+/** Each nested list doubles the layout time, so a list counts as this many levels towards `MAX_DEPTH`. */
 const LIST_DEPTH = 8;
 const getDepth = ({ name }: Element) => (name === 'ul' || name === 'ol' ? LIST_DEPTH : 1);
 
@@ -27,15 +27,15 @@ type Nodes = NodeWithChildren['children'];
  */
 const breakUpLongText = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
 
-/** Replaces two shorthand properties with longhand ones, because the renderer would drop the shorthands. */
+/** Replaces the shorthand properties `text-decoration` and `background`, because the renderer would ignore them. */
 const expandShorthands = (style: string) =>
   style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
     /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
   );
 
 /**
- * Swaps left and right in Arabic, because React Native swaps them again. The text is then aligned as the seller wrote
- * it.
+ * In the Arabic app, React Native swaps left and right. This function swaps them beforehand, so that the text is
+ * aligned as the seller wrote it.
  */
 const fixTextAlign = (style: string) =>
   isRTL
@@ -44,23 +44,26 @@ const fixTextAlign = (style: string) =>
       )
     : style;
 
-/** Elements with `display: none` have to be removed, because the renderer shows inline ones on phones. */
+/**
+ * Elements with `display: none` have to be removed, because the renderer ignores this style for inline elements on
+ * phones.
+ */
 const isVisible = (node: Nodes[number]) =>
   !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
 
 const TAG_REPLACEMENTS = { caption: 'div', center: 'div', fieldset: 'div', label: 'span', legend: 'div' };
 
 /**
- * Replaces unknown tags with `span`, because the renderer would drop them with their text. Sellers may paste tags of
- * old editors, or type a text such as "<new>".
+ * Replaces unknown tags with `span`, because the renderer would drop them together with their text. An unknown tag can
+ * be outdated HTML, or a text such as "<new>" that a seller typed.
  */
 const getKnownTagName = ({ name }: Element) =>
-  lookUp(TAG_REPLACEMENTS, name) ??
+  lookUpByKey(TAG_REPLACEMENTS, name) ??
   (name === 'contact-detail' || Object.hasOwn(defaultHTMLElementModels, name) ? name : 'span');
 
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
-/** Removes or simplifies whatever could crash the app. Elements beyond the limits are reduced to their text. */
+/** Removes or simplifies HTML that could crash the app. Elements that exceed the limits are replaced by their text. */
 export function sanitizeDocument(document: Document) {
   let remainingElements = MAX_ELEMENTS;
 

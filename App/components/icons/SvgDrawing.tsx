@@ -4,7 +4,7 @@ import drawings from './drawings.json';
 export type SvgDrawingProps = {
   width?: number;
   height?: number;
-  /** Replaces `currentColor` in the drawing. Lines with a fixed colour keep it. */
+  /** Replaces `currentColor` in the drawing. Fixed colours don't change. */
   color?: string;
   role?: 'img';
   'aria-label'?: string;

@@ -3,9 +3,9 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { CustomIcon } from './CustomIcon';
 import type { GlyphProps } from './GlyphComponent';
-import { isIconLibrary, useIconLibrary } from './iconLibraries';
+import { isIconLibrary, useGlyphComponent } from './iconLibraries';
 
-/** Icon settings that a component accepts as a prop, and passes on to a `VectorIcon` with its own defaults. */
+/** Props for an icon inside another component, which provides the default values. */
 export type IconProps = {
   iconType?: string;
   iconName?: string;
@@ -19,8 +19,8 @@ export type VectorIconProps = Partial<GlyphProps> & { iconType?: string };
 const RENAMED_GLYPHS: Record<string, string> = { 'AntDesign checkcircle': 'check-circle' };
 
 /**
- * An icon from the library `iconType`, or from the app's own icon font for any other value. For icons that point left
- * or right, add the style `mirroredInRTL`.
+ * An icon from the library `iconType`. If there is no such library, the icon comes from the app's own icon font. For
+ * icons that point left or right, add the style `mirroredInRTL`.
  */
 export const VectorIcon = memo(function VectorIcon({
   name = '',
@@ -43,9 +43,9 @@ export const VectorIcon = memo(function VectorIcon({
 });
 
 function LibraryIcon({ iconType, ...props }: GlyphProps & { iconType: string }) {
-  const Glyph = useIconLibrary(iconType);
+  const Glyph = useGlyphComponent(iconType);
   return Glyph ? <Glyph {...props} /> : <View style={{ width: props.size, height: props.size }} />;
 }
 
-/** Creates a `VectorIcon` element with a plain function call instead of JSX. */
+/** `VectorIcon` for callers that need a plain function instead of JSX. */
 export const VectorIconFnc = (props: VectorIconProps) => <VectorIcon {...props} />;

@@ -17,5 +17,7 @@ const LIBRARIES: Record<string, () => { default: GlyphComponent }> = {
 
 export const isIconLibrary = (iconType: string) => Object.hasOwn(LIBRARIES, iconType);
 
-/** The phone app contains all icon fonts, but loads each icon library only when its first glyph is drawn. */
-export const useIconLibrary = (iconType: string): GlyphComponent | undefined => LIBRARIES[iconType]?.().default;
+/**
+ * Returns the component that draws the icons of a library. The library is only loaded when its first icon is rendered.
+ */
+export const useGlyphComponent = (iconType: string): GlyphComponent | undefined => LIBRARIES[iconType]?.().default;

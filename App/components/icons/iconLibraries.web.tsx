@@ -33,8 +33,10 @@ const pendingLibraries = new Map<string, Promise<GlyphComponent>>();
 
 export const isIconLibrary = (iconType: string) => Object.hasOwn(LIBRARIES, iconType);
 
-/** Returns an icon library, or `undefined` while the browser is downloading it. */
-export function useIconLibrary(iconType: string): GlyphComponent | undefined {
+/**
+ * Returns the component that draws the icons of a library, or `undefined` while the browser is downloading the library.
+ */
+export function useGlyphComponent(iconType: string): GlyphComponent | undefined {
   const [, setLoadedType] = useState('');
   const library = loadedLibraries.get(iconType);
   useEffect(() => {

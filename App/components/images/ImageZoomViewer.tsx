@@ -14,7 +14,7 @@ import { Picture } from './Picture';
 import { PicturePager } from './PicturePager';
 import { Zoomable } from './Zoomable';
 
-/** `preview` is a smaller version of the picture, shown while the full-size one loads. It may already be cached. */
+/** `preview` is a smaller version of the picture, which is shown until the full-size version has loaded. */
 export type ViewerPicture = { url: string; preview?: string };
 
 type Props = {
@@ -23,7 +23,6 @@ type Props = {
   onClose: () => void;
 };
 
-/** Full-screen viewer for pictures, with swiping and zooming. A swipe down closes it. */
 export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
   const [visible, setVisible] = useState(true);
   const [zoomed, setZoomed] = useState(false);

@@ -12,7 +12,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { VideoThumbnail } from './VideoThumbnail';
 
 type Props = {
@@ -24,12 +24,12 @@ type Props = {
   imageRemove?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
   btnProps?: Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
-  /** Set only for videos. Replaces the default style of the whole thumbnail. */
+  /** Marks the source as a video. This style replaces all other styles of the thumbnail. */
   videoIconStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The shadow keeps the cross visible on any picture. iOS only draws it if an offset is set. */
+/** The shadow keeps the icon visible on any picture. iOS only draws the shadow if an offset is set. */
 const createCrossIcon = (color: string, textShadowColor: string) => ({
   color,
   style: { textShadowColor, textShadowRadius: 4, textShadowOffset: { width: 0, height: 0 } },
@@ -87,7 +87,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   thumbnail: {
     width: 110,
     maxWidth: '28%',

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Picture, type PictureProps } from './Picture';
 
 /** A URL, an image that is bundled with the app (`require`), or a URL with request headers and a priority. */
@@ -34,7 +34,7 @@ export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   frame: { backgroundColor: colors.background },
   thumbnail: { width: 50, height: 50, borderRadius: 8, overflow: 'hidden' },
 }));

@@ -4,8 +4,8 @@ import { isRTL } from '@/platform/flags';
 /** Returns the page at a scroll offset, counted from 1 in reading direction. */
 export function getPageAtOffset(offset: number, width: number, pages: number) {
   const fromLeft = offset + getRTLScrollCorrection(width * (pages - 1));
-  // Adds 1, because phones round scroll offsets to physical pixels, and an offset just below a page would count as the
-  // previous page.
+  // Adds 1, because phones round scroll offsets to physical pixels. An offset that was rounded down would otherwise
+  // count as the previous page.
   const page = Math.max(1, Math.min(pages, Math.floor((fromLeft + 1) / width) + 1));
   return isRTL ? pages - page + 1 : page;
 }

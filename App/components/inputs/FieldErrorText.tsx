@@ -3,7 +3,6 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { useStyle } from './useStyle';
 
-/** Error message below a field. Screen readers announce it when it appears. */
 export function FieldErrorText({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
   const styles = useStyle();
   return (

@@ -3,8 +3,8 @@ import { Animated, type StyleProp, type TextStyle } from 'react-native';
 import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 
 const RESTING_Y = scaleToTextSize(21);
 const FLOATING_Y = 3;
@@ -48,7 +48,7 @@ export function FloatingLabel({ text, floats, required, disabled, color, style }
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   place: {
     position: 'absolute',
     top: 0,

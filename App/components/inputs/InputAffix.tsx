@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
   /** Places the text after the input instead of before it. */
@@ -21,7 +21,7 @@ export function InputAffix({ behind = false, children }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   before: { borderRightWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PRxSmall, ...Alignment.MRxSmall },
   behind: { borderLeftWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PLxSmall, ...Alignment.MLxSmall },
   text: { color: colors.lightFontColor, writingDirection: 'ltr' },

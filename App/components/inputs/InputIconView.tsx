@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { InputAffix } from './InputAffix';
 
 type Props = { iconProps: IconProps; selectedText?: string; iconContainerProps?: StyleProp<ViewStyle> };
@@ -32,7 +32,7 @@ export const InputIconView = memo(function InputIconView({ iconProps, selectedTe
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   icon: { width: 30, alignItems: 'center', justifyContent: 'center' },
   wide: { width: 'auto' },
 }));

@@ -1,8 +1,8 @@
 import { useTheme } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { FloatingLabel } from './FloatingLabel';
 import { preserveCaretPosition } from './preserveCaretPosition';
 import { webInputStyle } from './webInputStyle';
@@ -105,7 +105,7 @@ export function TextField({
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: scaleToTextSize(50) },
   // Limits the width of the label, so that it can't overlap the `right` content.
   line: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minWidth: 0 },

@@ -3,7 +3,7 @@ import type { ScrollView, StyleProp, TextInput, TextStyle, ViewStyle } from 'rea
 import type { IconProps } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from './TextField';
 
-/** Props of `PaperInput`. `maxLength={undefined}` removes the default limit of 100 characters. */
+/** Props of a text input. `maxLength={undefined}` removes the default limit of 100 characters. */
 export type FlatInputProps = TextFieldProps & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
   iconProps?: IconProps;
@@ -28,9 +28,7 @@ export type FlatInputProps = TextFieldProps & {
 export type PaperInputProps = FlatInputProps & { paperInputProps?: TextFieldProps };
 export type NestedInputProps = PaperInputProps & { inputField?: PaperInputProps };
 
-/**
- * Merges props that are grouped as `inputField` or `paperInputProps` with those passed directly, which take precedence.
- */
+/** Merges the props inside `inputField` and `paperInputProps` with those passed directly, which take precedence. */
 export const flattenInputProps = ({
   inputField,
   paperInputProps,

@@ -1,4 +1,7 @@
-/** Props of a text input for phone numbers. Without a `returnKeyType`, the iOS phone keyboard has no "Done" key. */
+/**
+ * Props of a text input for phone numbers. `returnKeyType` adds a "Done" key, which the iOS phone keyboard doesn't have
+ * by default.
+ */
 export const phoneInputProps = {
   keyboardType: 'phone-pad',
   inputMode: 'tel',

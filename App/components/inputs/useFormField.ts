@@ -14,8 +14,8 @@ export type HookFormFieldProps<Form extends FieldValues> = {
 };
 
 /**
- * Binds a component to a form field, so that it only re-renders when this field changes. `initialValue` is for forms
- * without a default value.
+ * Connects a component to a form field. The component only re-renders when this field changes. `initialValue` is used
+ * if the form has no default value for the field.
  */
 export function useFormField<Form extends FieldValues>(
   { control, name, rules }: HookFormFieldProps<Form>,

@@ -1,13 +1,13 @@
 import { Platform, type TextStyle } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 
 const MAX_MULTILINE_HEIGHT = scaleToTextSize(__iOS__ ? 116 : 110);
 
 /** Shared styles of the inputs, also used by range filters and by fields for additional phone numbers. */
-export const useStyle = themedStyles(({ colors }) => ({
+export const useStyle = createStyleHook(({ colors }) => ({
   paperInputRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -39,10 +39,10 @@ export const useStyle = themedStyles(({ colors }) => ({
     // Don't set `textAlign`: Android doesn't mirror it in inputs. The default alignment follows the writing direction.
     writingDirection: isRTL ? 'rtl' : 'ltr',
   },
-  // For the Arabic app, where phone numbers still run from left to right. They are aligned to the right, or next to the
-  // country code.
+  // Phone numbers are written from left to right, even in the Arabic app. They are aligned to the right. After a
+  // country code, `afterCode` aligns them to the code.
   phoneNumber: Platform.select<TextStyle>({
-    // Browsers need no style: they detect the writing direction of the number themselves.
+    // Browsers detect the writing direction of the number themselves.
     web: {},
     default: { direction: 'ltr', writingDirection: 'ltr', textAlign: 'right' },
   }),

@@ -8,12 +8,12 @@ import { optionName } from '@/i18n/optionName';
 import type { Id } from '@/services/records/schema';
 import { SubcategoryAccordionSelector } from '@/store/categories/treeSelectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { ListItemRow } from './ListItemRow';
-import type { NavigateHandlerFactory, SubCategoryItem } from './subCategoryTypes';
+import type { CreatePressHandler, SubCategoryItem } from './subCategoryTypes';
 
-type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: NavigateHandlerFactory; categoryId?: Id };
+type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: CreatePressHandler; categoryId?: Id };
 
 /** List of sub-categories that expand to show their children. Only one is expanded at a time. */
 export const AccordionListGroup = memo(function AccordionListGroup(props: Props) {
@@ -53,7 +53,7 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
   });
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   header: {
     flexDirection: 'row',
     alignItems: 'center',

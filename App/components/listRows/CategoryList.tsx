@@ -12,7 +12,7 @@ import { t } from '@/i18n/translate';
 import { CategorySelector } from '@/store/categories/selectors';
 import { CategoryActions } from '@/store/categories/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { ListItemRow } from './ListItemRow';
 
 const TAP_THROTTLE_MS = 700;
@@ -23,8 +23,6 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
   const createPressHandler = useThrottle(navigate, TAP_THROTTLE_MS);
-  // Whether this list has to request the categories, for example because no other screen has done so since the app
-  // started.
   const [needsRequest] = useState(!categoryField.length && !fetching && !error);
   useLayoutEffect(() => {
     if (needsRequest) dispatch(CategoryActions.getCategories());
@@ -57,7 +55,7 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   list: { flex: 1 },
   title: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.Plarge },
 }));

@@ -9,8 +9,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { __iOS__ } from '@/platform/flags';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   title?: string;
@@ -52,7 +52,7 @@ export const ListItemRow = memo(function ListItemRow(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { borderBottomWidth: 0.3, borderColor: colors.horizontalLineSame },
   row: {
     flexDirection: 'row',

@@ -7,13 +7,13 @@ import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type RowEndProps = {
   toggle?: { check: boolean; onChange?: (check: boolean) => void };
   rightText?: string;
-  /** Only shown if it has an `iconType`. The default icon is an arrow. */
+  /** Requires an `iconType`. The default `iconName` is an arrow. */
   rightIcon?: IconProps;
   badgeCount?: string;
 };
@@ -62,7 +62,7 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps
   const styles = useStyle();
   if (toggle) {
     return (
-      // Catches clicks on the switch. In browsers they would also press the row, which would toggle the switch back.
+      // Stops clicks on the switch from also pressing the row in browsers, which would toggle the switch back.
       <Pressable accessible={false} tabIndex={-1} onPress={() => undefined}>
         <SwitchControl label={label} value={toggle.check} onValueChange={toggle.onChange} />
       </Pressable>
@@ -96,7 +96,7 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', ...Alignment.PVxMedium, ...Alignment.PHlarge },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   titleBox: { flexShrink: 1, ...Alignment.MRxSmall },

@@ -11,13 +11,13 @@ import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/schema';
 import { SearchItemsActions } from '@/store/search/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { AccordionListGroup } from './AccordionListGroup';
 import { ListItemRow } from './ListItemRow';
-import type { NavigateHandlerFactory, SubCategoryItem } from './subCategoryTypes';
+import type { CreatePressHandler, SubCategoryItem } from './subCategoryTypes';
 
 type Props = {
-  navigate?: NavigateHandlerFactory;
+  navigate?: CreatePressHandler;
   categoryId?: Id;
   subCategories?: readonly SubCategoryItem[];
   /** IDs of the selected categories, from the top level down. */
@@ -25,7 +25,7 @@ type Props = {
   /** `true` while browsing: each row shows its number of ads. `false` while selecting the category of a new ad. */
   showCount?: boolean;
   fetching?: boolean;
-  /** Set if the screen has no row of featured ads. The list then doesn't wait for them to load. */
+  /** Set if the screen has no row of featured ads. `featuredFetching` is then ignored. */
   hideTopRow?: boolean;
   featuredFetching?: boolean;
 };
@@ -93,7 +93,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   list: { flex: 1 },
 }));

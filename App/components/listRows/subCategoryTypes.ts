@@ -13,10 +13,10 @@ export type SubCategoryItem = {
 };
 
 /**
- * Creates the press handler of a row, usually with `useThrottle`. Rows of an accordion pass the IDs and titles of both
- * levels; the row for all jobs passes 0 and an empty title.
+ * Creates the press handler of a row. For a row inside an accordion, `id` and `title` contain the values of the parent
+ * and of the row. For the row "All jobs", they are 0 and an empty string.
  */
-export type NavigateHandlerFactory = (
+export type CreatePressHandler = (
   id: Id | [parent: Id, child: Id],
   title: string | [parent: string, child: string],
   hasChildren: boolean | undefined,

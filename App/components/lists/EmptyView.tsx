@@ -5,8 +5,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { onReconnect } from '@/utils/connection';
 
 type Props = {
@@ -46,7 +46,7 @@ export function EmptyView({ text = t('common:noData'), icon, error, onRetry, chi
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   page: { flexGrow: 1, minHeight: 200, alignItems: 'center', justifyContent: 'center', gap: 20, ...Alignment.PxLarge },
   disc: {
     width: 80,

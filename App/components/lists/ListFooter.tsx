@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { Spinner } from '@/components/loaders/Spinner';
 import { t } from '@/i18n/translate';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
   loading?: boolean;
@@ -27,7 +27,7 @@ export function ListFooter({ loading = false, failed = false, onRetry }: Props) 
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   footer: { minHeight: 60, alignItems: 'center', justifyContent: 'center' },
   retry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 30 },
 }));

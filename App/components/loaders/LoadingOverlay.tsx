@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { useRestoreFocus } from '@/components/overlay/useRestoreFocus';
+import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
 import { t } from '@/i18n/translate';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Covers its parent to block touches, and shows a loading animation (`children`) on a card in the middle. */
 export function LoadingOverlay({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
   const styles = useStyle();
-  useRestoreFocus();
+  useRestoreFocusOnClose();
   return (
     <View
       accessible
@@ -21,7 +21,7 @@ export function LoadingOverlay({ backDropColor, children }: { backDropColor?: st
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   cover: {
     position: 'absolute',
     top: 0,

@@ -6,8 +6,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import type { LocationFieldValue } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   /** Parts of the address, each with the name of its form field. */
@@ -59,7 +59,7 @@ export function LocationInfo(props: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   panel: { rowGap: 4, backgroundColor: colors.background, ...Alignment.Pmedium },
   titleRow: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   label: { color: colors.lightFontColor },

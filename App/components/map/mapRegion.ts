@@ -1,6 +1,6 @@
 import type { LatLng, MapRegion } from '@/platform/mapTypes';
 
-/** The centre of the capital, used if an ad has no coordinates. */
+/** The centre of Doha, shown on maps if an ad has no coordinates. */
 export const CAPITAL_COORDINATES: LatLng = { latitude: 25.29257804724263, longitude: 51.53372163069293 };
 
 /** Size of a map region, in degrees, that shows a few streets. */
@@ -10,7 +10,7 @@ type MaybeNumber = string | number | null | undefined;
 
 /**
  * Converts `[longitude, latitude]`, as stored in forms, to map coordinates. Missing or invalid values are replaced by
- * those of the capital.
+ * `CAPITAL_COORDINATES`.
  */
 export const toMapCoordinates = (coordinates?: readonly MaybeNumber[] | null): LatLng => ({
   latitude: Number(coordinates?.at(-1)) || CAPITAL_COORDINATES.latitude,

@@ -4,7 +4,7 @@ import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { IMAGE_SIZE } from '@/config/ScreenConstants';
 import { type PickedDocument, pickDocuments } from '@/platform/documentPicker';
 import { mediaPicker, type PickerError } from '@/platform/mediaPicker';
-import type { OnAlert } from '@/utils/alertRequest';
+import type { AlertHandler } from '@/utils/alertRequest';
 import { type PickedFile, toPickedFile } from '@/utils/pickedFile';
 import {
   handleCameraError,
@@ -22,24 +22,28 @@ type OnPicked<Picked> = (picked: Picked) => void;
 type PickedFiles = (PickedFile | undefined)[];
 
 /**
- * Functions to pick pictures and documents, and to take photos. `onPicked` isn't called if picking fails or is
- * cancelled. `onWaitingChange` reports when a picker opens and when its result is ready: processing the pictures can
- * take several seconds.
+ * Functions to pick pictures and documents, and to take photos. If picking fails or is cancelled, `onPicked` isn't
+ * called. `onWaitingChange` is called with `true` when the gallery or camera opens, and with `false` when its result is
+ * ready.
  */
 export function useGallery(onWaitingChange?: (isWaiting: boolean) => void) {
   const { showAlert } = useContext(AlertContext);
-  const showRequestedAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
+  const showRequestedAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
   const reportWaiting = <Picked>(pick: Promise<Picked>) => {
     onWaitingChange?.(true);
     return pick.finally(() => onWaitingChange?.(false));
   };
   return {
-    openGallery: (onPicked: OnPicked<PickedFile>, onSettingsFailure: OnAlert, side: number = IMAGE_SIZE.AD) =>
+    openGallery: (onPicked: OnPicked<PickedFile>, onSettingsFailure: AlertHandler, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.pickOne(side)).then(
         (picture) => passFile(toPickedFile(picture), onPicked),
         (error: PickerError) => handleGalleryError(error, showRequestedAlert, onSettingsFailure),
       ),
-    openMultiGallery: (onPicked: OnPicked<PickedFiles>, onSettingsFailure: OnAlert, side: number = IMAGE_SIZE.AD) =>
+    openMultiGallery: (
+      onPicked: OnPicked<PickedFiles>,
+      onSettingsFailure: AlertHandler,
+      side: number = IMAGE_SIZE.AD,
+    ) =>
       reportWaiting(mediaPicker.pickMany(side, MAX_PICTURES)).then(
         (pictures) => onPicked(pictures.map(toPickedFile)),
         (error: PickerError) => handleMultiGalleryError(error, showRequestedAlert, onSettingsFailure),

@@ -6,7 +6,7 @@ import { ScreenLayout } from '@/components/ScreenLayout';
 import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
-import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
 import { ListType } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
@@ -15,13 +15,13 @@ import type { AskToDelete } from '@/ownerActions/OwnerActionsMenu';
 import { logAdAction } from '@/ownerActions/ownerMenuOptions';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { getSectionTitle } from './getSectionTitle';
 import { useAdListingHook } from './useAdListingHook';
 
 type Props = {
   sectionName: AdSectionKey;
-  listingName: ListingName;
+  listingName: AdListKind;
   /** The seller whose ads are listed. Without it, the list shows the user's own ads. */
   searchValues?: SellerAdsQuery;
 };
@@ -106,6 +106,6 @@ export function MyAdsListView({
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   title: { ...Alignment.MTsmall, ...Alignment.MBmedium },
 }));

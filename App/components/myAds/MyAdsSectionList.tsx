@@ -8,16 +8,16 @@ import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import { My_ADS_SECTION } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
-import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
+import { type AdListKind, type AdSectionKey, ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { getSectionTitle } from './getSectionTitle';
 
-/** The ads of one back end. */
+/** A user's ads of one kind, such as "Cars" or "Properties". */
 export type AdSection = { title: AdSectionKey; data: readonly AdCardRecord[] };
 
 type CreateLoadAction = (
@@ -39,10 +39,10 @@ type Props = {
   /** The seller whose ads are listed. Without it, the list shows the user's own ads. */
   sellerDetails?: SellerAdsQuery;
   sectionAdsAction: CreateLoadAction;
-  listingName: ListingName;
+  listingName: AdListKind;
 };
 
-/** Overview of a user's ads, with a row for each back end and a button to see all its ads. */
+/** Overview of a user's ads, with a row for each section and a button to see all ads of that section. */
 export function MyAdsSectionList(props: Props) {
   const { sectionList, isEmptyList = false, isLoading = false, sellerDetails = {}, listingName } = props;
   const { sellerAdsList, sellerId = '', sellerDrupalId = '', companyUserId = '', sellerName = '' } = sellerDetails;
@@ -74,8 +74,8 @@ export function MyAdsSectionList(props: Props) {
       bottomButtonView={<SeeAllButton of={getSectionTitle(title)} onPress={() => seeAll(title)} />}
     />
   ));
-  // Offers of Zellora Rewards are loaded by a separate request. If that succeeds but the ads fail to load, the error
-  // must still be shown.
+  // Offers of Zellora Rewards are loaded by a separate request. If only that request succeeds, the error of the other
+  // request must still be shown.
   const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
   const renderPlaceholder = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;
@@ -99,7 +99,7 @@ export function MyAdsSectionList(props: Props) {
 
 const SEE_ALL_HEIGHT = 45;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   page: { flex: 1, backgroundColor: colors.background },
   content: { flexGrow: 1, paddingBottom: 20 },
 }));

@@ -1,9 +1,9 @@
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
 
 export const getEmptyListMessage = (
-  listingName: ListingName,
+  listingName: AdListKind,
   { sellerAdsList, sellerName = '' }: SellerAdsQuery = {},
 ) =>
   sellerAdsList

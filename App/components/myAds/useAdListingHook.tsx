@@ -5,13 +5,13 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { UserAdsListSelector } from '@/store/myAds/selectors';
-import { createFullListRequest, getFullListKey, UserAdsListActions } from '@/store/myAds/slice';
+import { createLoadFullListAction, getFullListKey, UserAdsListActions } from '@/store/myAds/slice';
 import type { RootState } from '@/store/RootReducers';
 import { getEmptyListMessage } from './getEmptyListMessage';
 
@@ -19,7 +19,7 @@ import { getEmptyListMessage } from './getEmptyListMessage';
  * Loads one section of the user's own ads, a seller's ads or the favourites, page by page. `pages` are props for
  * `PagedAdList`.
  */
-export function useAdListingHook(seller: SellerAdsQuery, listingName: ListingName, section: AdSectionKey) {
+export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind, section: AdSectionKey) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(LoggedInSelector);
@@ -46,7 +46,7 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: ListingNam
 
   const load = (page: number, isRefresh = false, searchText = keyword) => {
     if (isSignedIn && hasSellerIds)
-      dispatch(createFullListRequest({ ...listQuery, keyword: searchText }, page, isRefresh));
+      dispatch(createLoadFullListAction({ ...listQuery, keyword: searchText }, page, isRefresh));
   };
   const search = (newText: string) => {
     const searchText = newText.trim();

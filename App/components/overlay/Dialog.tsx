@@ -43,8 +43,8 @@ type Props = {
  */
 export function Dialog(props: Props) {
   const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
-  // A dialog is hidden while its screen is in the background, for example after a tap on a notification has opened
-  // another one.
+  // Hides the dialog while its screen is in the background, for example after the user has tapped a notification that
+  // opens another screen.
   const visible = useIsScreenFocused() && props.visible;
   const window = useWindowDimensions();
   const progress = useAnimatedValue(0);
@@ -76,8 +76,8 @@ export function Dialog(props: Props) {
     });
     return () => {
       animation.stop();
-      // On closing, ends the interaction only after the window of the dialog is gone. Tasks that wait for this may open
-      // a picker or a sheet, which iOS can't do before.
+      // When the dialog closes, the interaction must not end before the dialog's window is gone. Functions that wait
+      // for the end may open a picker or sheet, which iOS can't do while the window is open.
       endInteraction();
     };
   }, [visible, open, enter, leave, progress]);

@@ -2,16 +2,16 @@ import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { __iOS__ } from '@/platform/flags';
-import { useRestoreFocus } from './useRestoreFocus';
+import { useRestoreFocusOnClose } from './useRestoreFocusOnClose';
 
 type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children: ReactNode };
 
 /**
- * Native window of a dialog. iOS can't show a second `Modal` next to an open one, so dialogs with `anywhere` are drawn
- * above all windows there.
+ * Native window that contains a dialog. iOS can't open a second `Modal` on top of another one, so dialogs with
+ * `anywhere` use a `FullWindowOverlay` on iOS.
  */
 export function DialogWindow({ label, anywhere, onBack, children }: Props) {
-  useRestoreFocus();
+  useRestoreFocusOnClose();
   if (__iOS__ && anywhere) return <FullWindowOverlay>{children}</FullWindowOverlay>;
   return (
     <Modal

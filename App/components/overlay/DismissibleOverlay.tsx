@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useOverlayKeyHandlers } from './useOverlayKeyHandlers';
-import { useRestoreFocus } from './useRestoreFocus';
+import { useRestoreFocusOnClose } from './useRestoreFocusOnClose';
 
 type Props = {
   label?: string;
@@ -15,7 +15,7 @@ type Props = {
 export function DismissibleOverlay({ label, onClose, style, children }: Props) {
   const area = useRef<ComponentRef<typeof View>>(null);
   useOverlayKeyHandlers(area, onClose);
-  useRestoreFocus();
+  useRestoreFocusOnClose();
   return (
     <View
       ref={area}

@@ -2,14 +2,14 @@ import { type ComponentRef, type ReactNode, type RefObject, useEffect, useLayout
 import { type Role, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
 import { DismissibleOverlay } from './DismissibleOverlay';
-import { getPopoverPosition, type Rect, type Size } from './getPopoverPosition';
+import { type ElementRect, type ElementSize, getPopoverPosition } from './getPopoverPosition';
 import { OverlayPortal, useOverlayHost } from './OverlayHost';
 import { useIsScreenFocused } from './useIsScreenFocused';
 
 type Props = {
   anchor: RefObject<ComponentRef<typeof View> | null>;
   onClose: () => void;
-  /** Aligns either the start or the end of the popover with that of its anchor. */
+  /** Edge of the popover that is aligned with the same edge of its anchor. */
   align?: 'start' | 'end';
   gap?: number;
   label?: string;
@@ -36,9 +36,9 @@ function PopoverPanel(props: Props) {
   const { anchor, onClose, align = 'end', gap = 0, label, role = 'menu', style, children } = props;
   const { view: host } = useOverlayHost();
   const window = useWindowDimensions();
-  const [hostSize, setHostSize] = useState<Size>();
-  const [anchorRect, setAnchorRect] = useState<Rect>();
-  const [panelSize, setPanelSize] = useState<Size>();
+  const [hostSize, setHostSize] = useState<ElementSize>();
+  const [anchorRect, setAnchorRect] = useState<ElementRect>();
+  const [panelSize, setPanelSize] = useState<ElementSize>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: measures again after the window was rotated or resized.
   useLayoutEffect(() => {

@@ -1,5 +1,5 @@
-export type Size = { width: number; height: number };
-export type Rect = Size & { x: number; y: number };
+export type ElementSize = { width: number; height: number };
+export type ElementRect = ElementSize & { x: number; y: number };
 
 type Placement = { align: 'start' | 'end'; gap: number; rtl: boolean };
 
@@ -9,7 +9,12 @@ const clampToScreen = (position: number, length: number, screenLength: number) =
   Math.max(SCREEN_MARGIN, Math.min(position, screenLength - length - SCREEN_MARGIN));
 
 /** Returns the position of a popover: below its button, or above it if it only fits there. */
-export function getPopoverPosition(button: Rect, panel: Size, screen: Size, { align, gap, rtl }: Placement) {
+export function getPopoverPosition(
+  button: ElementRect,
+  panel: ElementSize,
+  screen: ElementSize,
+  { align, gap, rtl }: Placement,
+) {
   const below = button.y + button.height + gap;
   const above = button.y - gap - panel.height;
   const top = below + panel.height <= screen.height - SCREEN_MARGIN || above < SCREEN_MARGIN ? below : above;

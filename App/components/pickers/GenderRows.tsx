@@ -10,7 +10,7 @@ type Props = {
   pickerRef?: Ref<Picker<string>>;
   selectedValue: string;
   pickerOnChange: (label: string) => void;
-  /** Hides the picker itself. Android only needs the dialog that it opens. */
+  /** Hides the picker, but not the dialog that it opens on Android. */
   isDisplayOff?: boolean;
   label?: string;
   style?: StyleProp<TextStyle>;

@@ -9,9 +9,9 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { dateFormats, formatDate } from './dates';
 
 const { DATE_OF_BIRTH: DAY, MMM_DD_YYYY } = dateFormats;
@@ -133,7 +133,7 @@ const RANGE_END_RADIUS = 18;
 /** Limits the text size, so that the seven columns fit on the screen. */
 const MAX_FONT_SCALE = 1.6;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   top: { flexDirection: 'row', alignItems: 'center', ...Alignment.PBmedium },
   month: { flex: 1 },
   week: { flexDirection: 'row', marginBottom: 4 },

@@ -5,8 +5,8 @@ import { Dialog } from '@/components/overlay/Dialog';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   visible: boolean;
@@ -47,7 +47,7 @@ export function PickerSheet({ visible, onCancel, onDone, label, children }: Prop
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   place: { justifyContent: 'flex-end', alignItems: 'stretch' },
   sheet: { backgroundColor: colors.pickerBackground },
   bar: {

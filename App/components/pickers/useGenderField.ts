@@ -6,7 +6,10 @@ export type GenderPickerProps = NestedInputProps & {
   completionFunction?: (label: string) => void;
 };
 
-/** State and input props of a gender field. Without a `value`, the field keeps the selected gender itself. */
+/**
+ * State and input props of a gender field. Without a `value`, the field is uncontrolled and stores the selected gender
+ * itself.
+ */
 export function useGenderField({ completionFunction, ...props }: GenderPickerProps) {
   const [selectedGender, setSelectedGender] = useState('');
   const selectGender = (label: string) => {

@@ -7,8 +7,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export type MenuOption = { title: string; action?: () => void };
 
@@ -77,7 +77,7 @@ export const ZelMenu = memo(function ZelMenu(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = createStyleHook(({ colors, dark }) => ({
   anchor: { ...Alignment.PHxSmall },
   shadow: { textShadowColor: 'black', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 },
   menu: {

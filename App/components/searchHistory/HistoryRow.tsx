@@ -9,8 +9,8 @@ import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/schema';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   /** The search text. */
@@ -55,7 +55,7 @@ export function HistoryRow(props: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: {
     minHeight: 50,
     flexDirection: 'row',

@@ -7,11 +7,11 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
-import { getHistorySubCategoryPath } from '@/store/searchHistory/createSearchParamsFromHistory';
+import { getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { HistoryRow } from './HistoryRow';
 import { useRepeatSearch } from './useRepeatSearch';
 
@@ -64,7 +64,7 @@ function HistoryPanel({
               title={entry.key}
               categoryId={entry.categoryId}
               categoryName={entry.categoryName}
-              subCategoryName={getHistorySubCategoryPath(entry).length ? entry.subCategoryName : ''}
+              subCategoryName={getHistorySubCategoryIdPath(entry).length ? entry.subCategoryName : ''}
               deleteAble={false}
               action={() => {
                 repeatSearch(entry);
@@ -78,7 +78,7 @@ function HistoryPanel({
   );
 }
 
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = createStyleHook(({ colors, dark }) => ({
   layer: { position: 'absolute', bottom: 0, left: 0, right: 0, alignItems: 'center', ...Alignment.PHmedium },
   panel: {
     width: '100%',

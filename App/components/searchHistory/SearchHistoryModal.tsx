@@ -11,11 +11,11 @@ import { runAfterInteractions } from '@/platform/interactions';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import type { Id } from '@/services/records/schema';
 import { sanitizeKeyword } from '@/store/search/searchValues';
-import { getHistorySubCategoryPath } from '@/store/searchHistory/createSearchParamsFromHistory';
+import { getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { SearchHistoryActions, type SearchHistoryEntry } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { HistoryRow } from './HistoryRow';
 import { useRepeatSearch } from './useRepeatSearch';
 
@@ -100,7 +100,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
             title={item.key}
             categoryId={item.categoryId}
             categoryName={item.categoryName}
-            subCategoryName={getHistorySubCategoryPath(item).length ? item.subCategoryName : ''}
+            subCategoryName={getHistorySubCategoryIdPath(item).length ? item.subCategoryName : ''}
             action={() => search(item)}
           />
         )}
@@ -110,7 +110,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
 }
 type SearchBoxProps = SearchScope & { close: () => void };
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   stretched: { alignItems: 'stretch' },
   screen: { flex: 1, backgroundColor: colors.headerBackground },
   list: { flex: 1, backgroundColor: colors.background },

@@ -1,10 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import {
-  createSearchParamsFromHistory,
-  getHistorySubCategoryPath,
-} from '@/store/searchHistory/createSearchParamsFromHistory';
+import { createSearchRouteParams, getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
 import type { SearchHistoryEntry } from '@/store/searchHistory/slice';
 
 /** Returns a function that repeats a search from the history and reports it as `event` to analytics. */
@@ -12,7 +9,7 @@ export function useRepeatSearch(event: string) {
   const navigation = useNavigation();
   const sendEvent = useSearchAnalytics();
   return (entry: SearchHistoryEntry) => {
-    navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchParamsFromHistory(entry));
-    sendEvent(event, { ...entry, subCategoryId: getHistorySubCategoryPath(entry).at(-1) }, { key: entry.key });
+    navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchRouteParams(entry));
+    sendEvent(event, { ...entry, subCategoryId: getHistorySubCategoryIdPath(entry).at(-1) }, { key: entry.key });
   };
 }

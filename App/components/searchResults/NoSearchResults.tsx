@@ -3,7 +3,7 @@ import { EmptySearch } from '@/components/icons/EmptySearch';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 export function NoSearchResults() {
   const styles = useStyle();
@@ -19,7 +19,7 @@ export function NoSearchResults() {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   nothing: { alignItems: 'center', ...Alignment.PVxLarge },
   instruction: { color: colors.lightFontColor, lineHeight: 20 },
 }));

@@ -3,7 +3,7 @@ import { type ComponentType, type ReactElement, useEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
 import { AdSwipeCard } from '@/components/adCards/AdSwipeCard';
-import { AdTableCard, TABLE_CARD_HEIGHT } from '@/components/adCards/AdTableCard';
+import { AD_TABLE_CARD_MIN_HEIGHT, AdTableCard } from '@/components/adCards/AdTableCard';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
 import { ListFooter } from '@/components/lists/ListFooter';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
@@ -91,7 +91,10 @@ const gridCell = skeletonBar((CONTENT_WIDTH - GAP) / 2, 233, 8, { ...bottomGap, 
 
 /** Skeletons with the size of the cards, so that the layout doesn't jump when the cards load. */
 const SKELETONS = {
-  [ListType.list]: skeletonColumn({}, ...repeatShapes(6, skeletonBar(CONTENT_WIDTH, TABLE_CARD_HEIGHT, 8, bottomGap))),
+  [ListType.list]: skeletonColumn(
+    {},
+    ...repeatShapes(6, skeletonBar(CONTENT_WIDTH, AD_TABLE_CARD_MIN_HEIGHT, 8, bottomGap)),
+  ),
   [ListType.grid]: skeletonColumn(
     {},
     ...repeatShapes(4, skeletonRow({ width: CONTENT_WIDTH + GAP }, gridCell, gridCell)),
@@ -107,5 +110,5 @@ const styles = StyleSheet.create({
   cell: { paddingBottom: GAP },
   second: { paddingLeft: GAP / 2 },
   pictures: { height: 150 },
-  gap: { height: TABLE_CARD_HEIGHT },
+  gap: { height: AD_TABLE_CARD_MIN_HEIGHT },
 });

@@ -7,17 +7,17 @@ import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnim
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { DismissibleOverlay } from '@/components/overlay/DismissibleOverlay';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { SORT_FILTERS, SORT_FILTERS_JOB, type SortOption } from '@/config/FilterConstants';
 import { DEFAULT_SORT_NEXT, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { t } from '@/i18n/translate';
 import { beginInteraction } from '@/platform/interactions';
 import { AllowedDateSortSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
-/** Types of search results. Each has its own sort options. */
+/** Types of search results, which determine the available sort options. */
 export const SortFilterType = { jobs: 0, jobsSeeker: 1, properties: 2, ads: 3, rewards: 4 } as const;
 type ResultType = (typeof SortFilterType)[keyof typeof SortFilterType];
 
@@ -25,8 +25,11 @@ type Props = {
   visible: boolean;
   selectedSort: number;
   sortFilterType?: ResultType;
-  zelNextCategory?: BackEnd;
-  /** Called with the selected key, even if it didn't change. The parent then has to set `visible` to false. */
+  zelNextCategory?: BackEndId;
+  /**
+   * Called when the user taps an option, even if it was already selected. The parent must then set `visible` to
+   * `false`.
+   */
   selectSort: (key: number) => void;
 };
 
@@ -63,7 +66,8 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
     });
     return () => animation.stop();
   }, [visible, open, progress]);
-  // Ignores taps during the closing animation. The parent would toggle its state and open the panel again.
+  // Ignores taps during the closing animation, because the parent toggles `visible` on each call and would open the
+  // panel again.
   return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} shown={progress} />;
 }
 
@@ -107,7 +111,7 @@ function SortPanel(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
 /** Distance by which the panel is moved up to hide it. It must be larger than the panel's height. */
 const HIDDEN_OFFSET = 350;
 
-const useStyle = themedStyles(({ colors }) => {
+const useStyle = createStyleHook(({ colors }) => {
   const row = { borderBottomWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight };
   return {
     frame: { overflow: 'hidden' },

@@ -10,18 +10,15 @@ import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import type { ShowroomData } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { ShowroomDetail } from './ShowroomDetail';
 
 type Props = {
   /** Number of results, or `undefined` while they load. */
   count?: number;
   listType: ListLayout;
-  /**
-   * Shows the number of results and the buttons to sort and filter them. `false` if there is neither a search text nor
-   * a category.
-   */
+  /** Set if there is a search text or a category. Otherwise, the number of results and all buttons are hidden. */
   showHeader: boolean;
   hideSorting?: boolean;
   toggleModal: () => void;
@@ -36,7 +33,7 @@ type Props = {
   soldFilterToggle?: (showSold: boolean) => void;
   brandNewFilterToggle?: (brandNewOnly: boolean) => void;
 
-  /** Whether only offers with the à la carte plan ("Dorar") are shown. */
+  /** Whether only offers with the plan "Dorar" are shown. */
   isDorar?: boolean;
   dorarFilterToggle?: (only: boolean) => void;
 
@@ -44,7 +41,6 @@ type Props = {
   showroomData?: ShowroomData;
 };
 
-/** Icon of the button that switches the layout, by the current layout. */
 const LAYOUT_BUTTON_ICONS = { [ListType.list]: 'grid', [ListType.grid]: 'list', [ListType.full]: 'single' };
 
 /** Header of a list of search results. The parent component keeps the state of the filters. */
@@ -115,7 +111,7 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   header: { backgroundColor: colors.background, ...Alignment.PHmedium, ...Alignment.PBsmall },
   row: { flexDirection: 'row', alignItems: 'center', ...Alignment.PTsmall },
   count: { flex: 1 },

@@ -11,9 +11,9 @@ import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { ShowroomData } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { callUser, emailUser, openWhatsapp } from '@/utils/linkOpeners';
 
 /** Banner of a car showroom, with buttons to contact it. */
@@ -23,9 +23,12 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
   const styles = useStyle();
   const message = `${t('common:chatMessage', { ad: t('common:ad') })}${url}`;
   const contacts = [
-    phone && { name: t('detailedScreen:callNow'), open: () => callUser(phone, showFlashAlert) },
-    whatsapp && { name: t('detailedScreen:whatsApp'), open: () => openWhatsapp(whatsapp, message, showFlashAlert) },
-    email && { name: t('detailedScreen:email'), open: () => emailUser(email, showFlashAlert) },
+    phone && { name: t('detailedScreen:callNow'), open: () => callUser(phone, showAlertAsFlashMessage) },
+    whatsapp && {
+      name: t('detailedScreen:whatsApp'),
+      open: () => openWhatsapp(whatsapp, message, showAlertAsFlashMessage),
+    },
+    email && { name: t('detailedScreen:email'), open: () => emailUser(email, showAlertAsFlashMessage) },
   ].filter((contact) => typeof contact === 'object');
   const [lat, lng] = [Number(location?.lat), Number(location?.long)];
   const showMap = () => {
@@ -68,7 +71,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   banner: { backgroundColor: colors.background, ...Alignment.MBsmall },
   // Cancels the horizontal padding of the list.
   cover: { height: 77, marginHorizontal: -15 },

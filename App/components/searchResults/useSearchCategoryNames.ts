@@ -6,7 +6,7 @@ import type { CategoryNode } from '@/services/records/categories';
 import type { Id } from '@/services/records/schema';
 import { SearchHeaderSubcategorySelector } from '@/store/categories/levelSelectors';
 import { categoryInfoSelector } from '@/store/categories/selectors';
-import { getSubCategoryPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
+import { getSubCategoryIdPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
 
 /** Name of the car category, used until the categories have loaded. */
 const CARS_LABEL = VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars;
@@ -21,7 +21,7 @@ function getCategoryNames(path: readonly Id[], nodes: readonly CategoryNode[] = 
 /** Returns the names of the searched category and its sub-categories. The last name can be a job role or a showroom. */
 export function useSearchCategoryNames(search: SearchValues = {}) {
   const categoryId = Number(search.im_cl_category) || 0;
-  const path = search.job_role ? [search.job_role] : getSubCategoryPath(search);
+  const path = search.job_role ? [search.job_role] : getSubCategoryIdPath(search);
   const category = useAppSelector((state) => categoryInfoSelector(state, categoryId));
   const browsedNames = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
   const nameSources = [

@@ -1,5 +1,12 @@
 import { Alignment } from '@/theme/alignment';
-import { repeatShapes, skeletonBar, skeletonCircle, skeletonColumn, skeletonRow, spaceBetweenRow } from './shapes';
+import {
+  repeatShapes,
+  skeletonBar,
+  skeletonCircle,
+  skeletonColumn,
+  skeletonRow,
+  skeletonSpaceBetweenRow,
+} from './shapes';
 import {
   AD_CARD,
   AD_ROW,
@@ -66,7 +73,7 @@ export const DETAIL_MORE = skeletonColumn(
 export const DETAIL_SCREEN = skeletonColumn(
   {},
   DETAIL_IMAGE,
-  spaceBetweenRow(
+  skeletonSpaceBetweenRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.MVsmall, ...Alignment.MHxSmall },
     skeletonBar(180, 10, 6),
     skeletonBar(50, 10, 6, Alignment.MRsmall),
@@ -134,7 +141,7 @@ const PROGRESS_LINE = skeletonBar('auto', 3, 0, { flex: 1, ...ALIGN_SELF_CENTER 
 export const PROGRESS_BAR = skeletonColumn(
   {},
   skeletonBar(100, 20),
-  spaceBetweenRow(
+  skeletonSpaceBetweenRow(
     { ...Alignment.MTmedium, ...Alignment.Plarge },
     PROGRESS_STEP,
     ...repeatShapes(3, PROGRESS_LINE, PROGRESS_STEP),
@@ -176,7 +183,7 @@ export const REWARDS_HISTORY_SCREEN = skeletonColumn(
 
 export const SEARCH_RESULT = skeletonColumn(
   Alignment.MHmedium,
-  spaceBetweenRow(
+  skeletonSpaceBetweenRow(
     { ...ALIGN_ITEMS_CENTER, ...Alignment.MTmedium },
     skeletonBar(130, 16, 6),
     skeletonRow({}, skeletonBar(30, 30, 6, Alignment.MRsmall), skeletonBar(70, 35, 20)),
@@ -189,7 +196,7 @@ export const SHADOW_RESULTS = skeletonColumn(Alignment.MHmedium, SHADOW_CARD);
 export const SHOWROOM_DETAIL = skeletonColumn(
   {},
   skeletonBar(SCREEN_WIDTH, 77),
-  spaceBetweenRow(
+  skeletonSpaceBetweenRow(
     { width: SCREEN_WIDTH, height: 57, ...Alignment.Pmedium },
     ...repeatShapes(3, skeletonBar(100, 32, 15, Alignment.MVxSmall)),
   ),

@@ -42,7 +42,7 @@ function getColoredLayout(layout: ReactElement, color: string) {
   return layoutsByColor[color];
 }
 
-/** Colours the blocks, which are the views without children. Of the other views, only the borders are coloured. */
+/** Views without children are blocks and get a background colour. All other views only get a border colour. */
 const colorBlocks = (shapes: ReactNode, color: string): ReactNode =>
   Children.map(shapes, (shape) => {
     if (!isValidElement<ViewProps>(shape)) return shape;

@@ -15,7 +15,7 @@ export const skeletonColumn = (style: ViewStyle, ...shapes: Shape[]): Shape =>
 export const skeletonRow = (style: ViewStyle, ...shapes: Shape[]) =>
   skeletonColumn({ flexDirection: 'row', ...style }, ...shapes);
 
-export const spaceBetweenRow = (style: ViewStyle, ...shapes: Shape[]) =>
+export const skeletonSpaceBetweenRow = (style: ViewStyle, ...shapes: Shape[]) =>
   skeletonRow({ justifyContent: 'space-between', ...style }, ...shapes);
 
 export const repeatShapes = (count: number, ...shapes: Shape[]) => Array.from({ length: count }, () => shapes).flat();

@@ -1,6 +1,13 @@
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
-import { repeatShapes, skeletonBar, skeletonCircle, skeletonColumn, skeletonRow, spaceBetweenRow } from './shapes';
+import {
+  repeatShapes,
+  skeletonBar,
+  skeletonCircle,
+  skeletonColumn,
+  skeletonRow,
+  skeletonSpaceBetweenRow,
+} from './shapes';
 
 export const SCREEN_WIDTH = Metrics.screenWidth;
 
@@ -16,15 +23,15 @@ export const ADDITIONAL_TITLE = skeletonBar(180, 25, 6, { ...Alignment.MVxSmall,
 const PILLS = skeletonBar(100, 40, 20, { ...Alignment.MRsmall, ...Alignment.MBsmall });
 export const FILTER_PILLS = skeletonRow({ flexWrap: 'wrap', ...Alignment.MBmedium }, ...repeatShapes(3, PILLS));
 
-export const FILTER_FORM_ROW = spaceBetweenRow({}, skeletonBar(150, 15, 6), skeletonBar(20, 20, 6));
+export const FILTER_FORM_ROW = skeletonSpaceBetweenRow({}, skeletonBar(150, 15, 6), skeletonBar(20, 20, 6));
 
-export const OPTIONS_FORM_ROW = spaceBetweenRow(
+export const OPTIONS_FORM_ROW = skeletonSpaceBetweenRow(
   { ...Alignment.MHxMedium, ...Alignment.MTxSmall },
   skeletonBar(150, 15, 6),
   skeletonBar(20, 20, 15),
 );
 
-export const BUTTON_FORM_ROW = spaceBetweenRow(
+export const BUTTON_FORM_ROW = skeletonSpaceBetweenRow(
   { ...Alignment.PHlarge, ...Alignment.MTxSmall },
   skeletonBar(130, 15, 6),
   skeletonRow({}, skeletonBar(80, 15, 6, Alignment.MRxSmall), skeletonBar(20, 15, 6)),
@@ -53,7 +60,7 @@ export const SHADOW_CARD = skeletonColumn(
 
 export const HEADER = skeletonBar(SCREEN_WIDTH - 20, 55, 6, { ...Alignment.MTsmall, ...Alignment.MHsmall });
 
-export const EDIT_SECTION_ROW = spaceBetweenRow(
+export const EDIT_SECTION_ROW = skeletonSpaceBetweenRow(
   { ...ALIGN_ITEMS_CENTER, ...Alignment.MHsmall },
   skeletonBar(SCREEN_WIDTH - 80, 55, 6, Alignment.MTsmall),
   skeletonBar(35, 35, 6, Alignment.MTsmall),
@@ -68,13 +75,13 @@ export const AD_CARD = skeletonColumn(
 );
 export const AD_ROW = skeletonRow(Alignment.MVmedium, ...repeatShapes(3, AD_CARD));
 
-export const TITLE_PRICE_ROW = spaceBetweenRow(
+export const TITLE_PRICE_ROW = skeletonSpaceBetweenRow(
   Alignment.MLxLarge,
   skeletonBar(150, 15, 6),
   skeletonRow({}, skeletonBar(35, 15, 6, Alignment.MRsmall), skeletonBar(15, 15, 6)),
 );
 
-export const PACKAGE_ROW = spaceBetweenRow(
+export const PACKAGE_ROW = skeletonSpaceBetweenRow(
   { ...Alignment.MVlarge, ...Alignment.MRlarge },
   skeletonRow(
     {},
@@ -89,9 +96,9 @@ const twoLines = (width: number, secondWidth: number) =>
   skeletonColumn({}, skeletonBar(width, 16, 4, { marginBottom: 4 }), skeletonBar(secondWidth, 16, 4));
 export const OFFER_CARD = skeletonColumn(
   { ...Alignment.MBmedium, ...Alignment.Pmedium },
-  spaceBetweenRow(Alignment.MBmedium, skeletonBar(100, 16, 4), skeletonBar(80, 16, 4)),
+  skeletonSpaceBetweenRow(Alignment.MBmedium, skeletonBar(100, 16, 4), skeletonBar(80, 16, 4)),
   skeletonColumn(Alignment.MBmedium, twoLines(120, 100)),
-  spaceBetweenRow(Alignment.MBmedium, twoLines(120, 100), twoLines(120, 100)),
-  spaceBetweenRow(Alignment.MBmedium, ...repeatShapes(3, twoLines(80, 20))),
+  skeletonSpaceBetweenRow(Alignment.MBmedium, twoLines(120, 100), twoLines(120, 100)),
+  skeletonSpaceBetweenRow(Alignment.MBmedium, ...repeatShapes(3, twoLines(80, 20))),
   skeletonBar('100%', 48, 24),
 );

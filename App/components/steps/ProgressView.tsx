@@ -3,8 +3,8 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   totalStep?: number;
@@ -47,7 +47,7 @@ export const ProgressView = memo(function ProgressView(props: Props) {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -56,8 +56,8 @@ const useStyle = themedStyles(({ colors }) => ({
     zIndex: 10,
     ...Alignment.Plarge,
   },
-  // Clips the `line` box, so that only its top border is visible. React Native only draws dashed borders on all four
-  // sides.
+  // React Native can only draw dashed borders on all four sides of a view. This style hides all but the top border of
+  // `line`.
   gap: { flex: 1, height: 1, overflow: 'hidden' },
   line: { height: 2, borderWidth: 1, borderStyle: 'dashed', borderColor: colors.primary },
   solid: { borderStyle: 'solid' },

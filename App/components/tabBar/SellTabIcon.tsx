@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ICON_TYPES } from '@/config/CommonEnums';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export function SellTabIcon() {
   const styles = useStyle();
@@ -22,7 +22,7 @@ export function SellTabIcon() {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   outer: {
     position: 'absolute',
     top: -24,

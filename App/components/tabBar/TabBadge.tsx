@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 export const TabBadge = memo(function TabBadge({ count }: { count: number | string }) {
   const styles = useStyle();
@@ -15,7 +15,7 @@ export const TabBadge = memo(function TabBadge({ count }: { count: number | stri
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   disc: {
     width: 20,
     height: 20,

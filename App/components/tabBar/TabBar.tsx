@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BOTTOM_TAB, NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { device } from '@/platform/device';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { TabButton } from './TabButton';
 
 const TAB_BAR_HEIGHT = 60;
@@ -12,8 +12,8 @@ const TAB_BAR_HEIGHT = 60;
 const hasButton = (name: string): name is keyof typeof BOTTOM_TAB => Object.hasOwn(BOTTOM_TAB, name);
 
 /**
- * Bottom tab bar with five buttons for six routes: the "My Ads" button belongs to the route `ads`, but its screens to
- * `myAds`.
+ * Bottom tab bar with a button for each route except `myAds`. While `myAds` is open, the button of `ads` is
+ * highlighted.
  */
 export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTabBarProps, 'state' | 'navigation'>) {
   const styles = useStyle();
@@ -34,7 +34,7 @@ export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTab
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   bar: {
     flexDirection: 'row',
     backgroundColor: colors.cardContainer,

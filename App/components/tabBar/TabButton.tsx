@@ -3,8 +3,8 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { BOTTOM_TAB } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { SellTabIcon } from './SellTabIcon';
 
 type Props = { tab: (typeof BOTTOM_TAB)[keyof typeof BOTTOM_TAB]; lit: boolean; onPress: () => void };
@@ -45,7 +45,7 @@ export function TabButton({ tab, lit, onPress }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   mark: { position: 'absolute', top: 0, width: '50%', height: 2, backgroundColor: colors.primary },
   button: { width: '20%', height: '100%', alignItems: 'center', justifyContent: 'space-evenly' },
   pressed: { opacity: 0.5 },

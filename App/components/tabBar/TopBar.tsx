@@ -5,8 +5,8 @@ import { SimpleHeader } from '@/components/headers/SimpleHeader';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { TabBadge } from './TabBadge';
 import { TopTabBar } from './TopTabBar';
 
@@ -57,7 +57,7 @@ export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Pr
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   tab: { width: Metrics.screenWidth / 3 },
   badge: { position: 'absolute', top: -10, right: -23 },
   search: { width: 30, minWidth: 30, marginRight: 5 },

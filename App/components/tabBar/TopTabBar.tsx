@@ -3,10 +3,9 @@ import { useMemo } from 'react';
 import { Animated } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 
-/** Top tabs, with a line under the selected one. */
 export function TopTabBar(bar: MaterialTopTabBarProps) {
   const { index } = bar.state;
   const selected = useMemo(() => Animated.add(new Animated.Value(index), 0), [index]);
-  // In Arabic, an iPhone's pager counts its position from the last page, which would highlight the wrong tab.
+  // In Arabic, the pager on iOS counts its position from the last page, which would highlight the wrong tab.
   return <MaterialTopTabBar {...bar} position={__iOS__ && isRTL ? selected : bar.position} />;
 }

@@ -8,7 +8,7 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 const TITLES: { [Route in RouteName]?: TextKey } = {
   SignUpScreen: 'iconHeader:REGISTER',
@@ -55,7 +55,7 @@ const TITLES: { [Route in RouteName]?: TextKey } = {
 
 const topTabRoutes: readonly string[] = Object.values(ADS_SCREEN_LINK);
 
-/** Replaces the real screens in navigation tests. Shows the title of its route and a back button. */
+/** Placeholder screen for navigation tests, with the title of its route and a back button. */
 export function Placeholder({ about }: { about?: string }) {
   const navigation = useNavigation();
   const { name } = useRoute<{ key: string; name: RouteName }>();
@@ -79,7 +79,7 @@ export function Placeholder({ about }: { about?: string }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
   content: { flex: 1, justifyContent: 'center', ...Alignment.PHlarge },
 }));

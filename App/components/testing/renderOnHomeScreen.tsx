@@ -4,7 +4,7 @@ import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { lastHeaderTap } from '@/components/headers/acceptTap';
+import { lastHeaderTap } from '@/components/headers/acceptHeaderTap';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootReducers } from '@/store/RootReducers';
 import { ZelTheme } from '@/theme/ZelTheme';
@@ -15,7 +15,8 @@ const EmptyScreen = () => null;
 
 /** Renders a component as the home screen, with a store, and with an empty screen for each of `otherRoutes`. */
 export function renderOnHomeScreen(ui: ReactElement, ...otherRoutes: RouteName[]) {
-  // Resets the throttling of taps, which the previous test may have started.
+  // Header buttons ignore quick taps. Without this reset, they could ignore the first tap of a test because of the
+  // previous test.
   lastHeaderTap.at = Number.NEGATIVE_INFINITY;
   const dispatched: unknown[] = [];
   const recordActions: Middleware = () => (next) => (action) => {

@@ -9,7 +9,6 @@ const initialMetrics = {
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
 };
 
-/** Wraps a component in the providers that it has in the app: safe area, theme and overlay host. */
 export const withAppProviders = (ui: ReactElement, theme = ZelTheme.Light) => (
   <SafeAreaProvider initialMetrics={initialMetrics}>
     <ThemeProvider value={theme}>

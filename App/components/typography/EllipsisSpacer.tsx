@@ -1,8 +1,8 @@
 type Props = {
   lines: number;
-  /** The text, which is measured again when it changes. */
+  /** The truncated text. The spacer is measured again when the text changes. */
   text: unknown;
 };
 
-/** Renders nothing on phones, which put the ellipsis in the right place in both writing directions. */
+/** Renders nothing on phones. In browsers, it reserves space for the "…" at the end of a truncated text. */
 export const EllipsisSpacer = (_: Props) => null;

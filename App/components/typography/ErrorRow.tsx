@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { TextDefault } from './TextDefault';
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { ...Alignment.Pmedium, width: '100%', backgroundColor: colors.errorBox },
   text: { color: colors.errorBoxText },
 }));

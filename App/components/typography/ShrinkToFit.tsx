@@ -1,2 +1,4 @@
-/** Renders nothing on phones, which support `adjustsFontSizeToFit`. */
+/**
+ * Renders nothing on phones. In browsers, which lack `adjustsFontSizeToFit`, it reduces the font size of its parent.
+ */
 export const ShrinkToFit = (_: { text: unknown }) => null;

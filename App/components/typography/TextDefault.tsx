@@ -2,8 +2,8 @@ import { type ComponentRef, memo, type Ref } from 'react';
 import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
 import { textSize } from '@/platform/textSize';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
-import { themedStyles } from '@/theme/themedStyles';
 import { checkArabic } from '@/utils/checks';
 import { EllipsisSpacer } from './EllipsisSpacer';
 import { getArabicTextPadding } from './getArabicTextPadding';
@@ -19,7 +19,7 @@ type TextFlags = { [Flag in keyof typeof FLAG_STYLE]?: true };
 export type TextDefaultProps = TextProps &
   TextFlags & {
     ref?: Ref<ComponentRef<typeof Text>>;
-    /** Set to `false` for texts by users: the letters of the text then decide its writing direction. */
+    /** Set to `false` for texts by users, so that their writing direction depends on their letters. */
     forceRTL?: boolean;
     textColor?: StyleProp<TextStyle>;
   };
@@ -28,15 +28,15 @@ const RIGHT_TO_LEFT_MARK = '\u200F';
 
 const AUTO_DIRECTION_STYLE: TextStyle = { writingDirection: 'auto', textAlign: 'left' };
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   text: {
     color: colors.mainFontColor,
     fontSize: Fonts.size.regular,
     writingDirection: isRTL ? 'rtl' : 'ltr',
     includeFontPadding: false,
     textAlignVertical: 'center',
-    // Aligns text to the right in the Arabic app, where `left` and `right` are swapped, as in React Native. By default,
-    // browsers align each text by its own writing direction.
+    // Without this style, browsers would align each text by its own writing direction. In the Arabic app, `left` aligns
+    // texts to the right, because React Native swaps left and right.
     ...Platform.select({ web: { textAlign: 'left' } }),
   },
 }));

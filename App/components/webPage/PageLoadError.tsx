@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { somethingWentWrong } from '@/services/failures';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 export function PageLoadError({ onRetry }: { onRetry: () => void }) {
   const styles = useStyle();
@@ -12,6 +12,6 @@ export function PageLoadError({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   page: { position: 'absolute', inset: 0, backgroundColor: colors.background },
 }));

@@ -24,7 +24,7 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
       // Accepts all URLs, because `onShouldStartLoadWithRequest` checks them. A URL that isn't accepted here would skip
       // that check and open in another app.
       originWhitelist={['*']}
-      // Android only calls this handler for the top frame, and doesn't set `isTopFrame`.
+      // Android only calls this handler for the page itself, not for its frames, and doesn't set `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         (allows?.(url) ?? true) && allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined)
       }

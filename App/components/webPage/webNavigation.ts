@@ -1,16 +1,15 @@
-import { isOwnWebPage } from '@/config/WebLinks';
+import { isZelloraUrl } from '@/config/WebLinks';
 import { links } from '@/platform/links';
 
 export const isHttpUrl = (address: string) => /^https?:\/\//i.test(address);
 
 /**
- * Returns whether a web page in the app may navigate to a URL. Other web pages are allowed, and the blank frames that
- * pages create. Phone numbers and email addresses open in other apps. All other schemes are blocked, because the URL
- * may come from anyone. Links from our own pages to other sites open in the browser, because on Android every page in
- * the web view can use the app's camera.
+ * Returns whether a web page in the app may navigate to a URL. Web pages and blank frames are allowed. Phone numbers
+ * and email addresses open in other apps. All other URLs are blocked, because they may come from anyone. Links from our
+ * own pages to other sites open in the browser, because on Android every page in the web view can use the app's camera.
  */
 export function allowNavigationOrOpenExternally(address: string, from = '') {
-  const leavesOwnPages = isHttpUrl(address) && isOwnWebPage(from) && !isOwnWebPage(address);
+  const leavesOwnPages = isHttpUrl(address) && isZelloraUrl(from) && !isZelloraUrl(address);
   if (leavesOwnPages || /^(tel|mailto):/i.test(address)) {
     links.open(address).catch((error) => console.warn('A link in a page did not open', error));
     return false;

@@ -17,13 +17,13 @@ export interface AdFormTarget {
   isDraft: boolean;
   /** Empty for a new ad. */
   editAdId: string;
-  /** 'vehicles' if the vehicles back end serves the ad, otherwise '', even for properties. */
+  /** 'vehicles' if the vehicles back end serves the ad, otherwise ''. Properties are recognized by `categoryId`. */
   zelNextCategory: 'vehicles' | '';
 }
 
 /**
- * The key under which a form's draft is stored on the phone. New ads have one draft per sub-category, edited ads have
- * one each.
+ * Returns the key of the form's stored draft. There is one draft for each sub-category in which the user creates an ad,
+ * and one for each edited ad.
  */
 export const getFormDraftKey = ({ categoryId, subCategoryId, editAdId }: AdFormTarget) =>
   [categoryId, ...subCategoryId, editAdId].join('/');
@@ -41,10 +41,6 @@ function getCategoryName(categoryId?: number, name = '') {
   return t([`category:${categoryId}`, name]);
 }
 
-/**
- * Returns the category of an edited ad. `routeCategoryId` is the category id in the route's parameters, if they have
- * one.
- */
 function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCategory {
   if (ad.zelNextCategory === 'properties') {
     const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
@@ -68,7 +64,10 @@ function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCatego
   );
 }
 
-/** Combines the route's parameters with the data of the edited ad. The parameters take precedence. */
+/**
+ * Returns the ad and its category. The route's parameters take precedence over the edited ad, because they contain the
+ * category that the user has selected.
+ */
 export function getAdFormTarget(params: CreateAdParams, edited?: EditableAd): AdFormTarget {
   const routeCategoryId = Number(params.categoryId) || undefined;
   const category = edited

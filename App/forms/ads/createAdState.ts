@@ -5,10 +5,10 @@ import { type AdFormTarget, getAdFormTarget } from './adFormTarget';
 
 export interface AdBeingWritten extends AdFormTarget {
   /**
-   * The edited ad as it was when the form opened. It stays the same when the user opens another ad on top of the form.
+   * A copy of the edited ad, taken when the form opened. The store replaces its own copy when the user opens another
+   * ad.
    */
   editedAd?: EditableAd;
-  /** The user's permission to post properties of the form's type. */
   permission?: PropertyPostingPermission | null;
 }
 
@@ -17,7 +17,9 @@ export interface AdCreationState extends AdBeingWritten {
   hookSpinner: boolean;
   /** Whether the request that posts the ad is running. */
   postingLoader: boolean;
-  /** Whether the ad is being posted or has been posted. Then the form can close without asking. */
+  /**
+   * Whether the ad is being posted or has been posted. If so, the form closes without asking whether to discard the ad.
+   */
   isSent: boolean;
 }
 

@@ -21,10 +21,7 @@ export const alwaysTrue = () => true;
 export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
 
-/**
- * Creates a `sets` function for a field: when the field changes, the named fields are cleared, because they depend on
- * it.
- */
+/** Creates a `sets` function that clears the named fields, because they depend on the changed field. */
 export const clearFields =
   (...names: string[]) =>
   (_: FormModelState) =>
@@ -73,7 +70,7 @@ export const toLocationPayload =
     };
   };
 
-/** When another location is selected, the rest of the address is cleared. The user enters it on the map screen. */
+/** Selecting another location clears the address, which the user enters on the map screen. */
 export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
   sets: clearFields('zones', 'street', 'building', 'approximateLocation'),
   sends: toLocationPayload('location', 'map_location_name'),

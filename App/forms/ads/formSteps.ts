@@ -55,7 +55,7 @@ const SERVICES = [
   103011, 103016, 103021, 103026, 103031, 103036, 103041, 103046, 103051, 103056, 103061, 103066, 103071, 103076,
   103081, 103086, 103091, 114786, 114791, 114946, 115211, 118341, 118336, 114921, 123566, 126043, 125796,
 ];
-/** The sub-categories that jobs and job seekers share. */
+/** Job roles: the sub-categories of both jobs and job seekers. */
 const ROLES = [
   115636, 115766, 115836, 115871, 116001, 116131, 116256, 116396, 116441, 116531, 116661, 116791, 116881, 116926,
   116956, 117341, 117471, 117516, 117591, 117596, 117736, 117821, 117996, 126078, 126079, 126080, 126081, 126082,
@@ -83,7 +83,9 @@ const priceField = (maxLength: number, tooLong: string, rulesIn?: FormFieldSpec[
     { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas, rulesIn },
   );
 
-/** The unit of the price, such as "per hour", in sub-categories that have several. */
+/**
+ * Lets the user select the unit of the price, such as "per hour". Only shown in sub-categories that have price units.
+ */
 const priceTypeField = {
   ...pickerField('price_type', '', 'priceType', '', { under: ['type'], default_value: 'first' }),
   type: IFieldTypes.RADIO,
@@ -140,7 +142,7 @@ const adTypeStep: FormStepSpec = { fields: [adType] };
 const vehicleStep: FormStepSpec = { title: 'aboutVehicle', fields: otherVehicleFields };
 const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
 
-/** The section of the first page that depends on the sub-category, by category id and sub-category id. */
+/** The section of the first page with the sub-category's own fields, by category id and sub-category id. */
 export const BasicFields: FormStepTree = {
   ...ML_PROPERTY.BASIC,
   [Vehicles]: {
@@ -214,7 +216,8 @@ export const SellerInfoFields: FormStepTree = {
  */
 export const fieldsWithoutFormRow = [...addressFields, uploadField('images', '', '')] satisfies Fields;
 
-// The fields that each kind of ad can have. With these types the compiler checks the code that fills and reads forms.
+// The types below list the fields of each kind of ad. With them, the compiler checks the field names in the code that
+// fills and reads forms.
 
 type FieldOf<Form extends Fields> = Form[number];
 type TitleOrDescription = FieldOf<typeof textFields>;

@@ -151,8 +151,8 @@ const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES
 type Fields = readonly FormFieldSpec[];
 
 /**
- * The fields of each property form, by the app's category id, the properties back end's category id and the property
- * type's id.
+ * The fields of each property form. The nested keys are the app's category id, the back end's category id and the id of
+ * the property type.
  */
 const fieldsByCategory: Record<
   number,
@@ -233,7 +233,7 @@ const contactFields = [
     'user',
     { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
     {},
-    // Nothing is sent: the back end takes the name from the account.
+    // The name isn't sent, because the back end takes it from the account.
     { lockedIf: alwaysTrue, sends: () => ({}) },
   ),
   textField(

@@ -27,7 +27,9 @@ const allowsBrandNew = ({ values }: FormModelState) => brandNewYears.includes(St
 const requiresMake = { id: 'makeId', message: 'chooseMake' };
 const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
-/** The fields for a car's model. Selecting a make loads its models, selecting a model loads its trims. */
+/**
+ * The make, model, year and mileage of a car. Selecting a make loads its models, and selecting a model loads its trims.
+ */
 export const carFirstPageFields = [
   pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
     sets: clearFields('modelId', 'trimId'),
@@ -51,7 +53,8 @@ export const carFirstPageFields = [
     mayBeEmpty: true,
   }),
   pickerField('yearId', 'year', 'years', 'vehicleYear', {
-    // If the new year doesn't allow "brand new", clear that checkbox and the mileage that it has set.
+    // If cars of the selected year can't be brand new, uncheck "brand new" and clear the mileage of 0 that the checkbox
+    // has set.
     sets: (form): FormModelState['values'] =>
       form.values.isBrandNew && !allowsBrandNew(form) ? { isBrandNew: false, milage: '' } : {},
   }),
@@ -91,7 +94,7 @@ export const carAdditionalInfoFields = [
   pickerField('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
 ] satisfies Fields;
 
-/** The month in which the warranty ends, such as "2027-03". */
+/** Returns the month in which the warranty ends, in the format "2027-03". */
 export function getWarrantyEndMonth({ values }: FormModelState) {
   const [year, month = ''] = [getSelectedId(values.warrantyExpireYear), getSelectedId(values.warrantyExpireMonth)];
   return values.underWarranty && year !== undefined ? `${year}-${String(month).padStart(2, '0')}` : undefined;

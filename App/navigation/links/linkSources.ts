@@ -1,11 +1,11 @@
 import { isHttpUrl } from '@/components/webPage/webNavigation';
-import { isOwnWebPage } from '@/config/WebLinks';
+import { isZelloraUrl } from '@/config/WebLinks';
 import { runAfterInteractions } from '@/platform/interactions';
 import { links } from '@/platform/links';
 import { localNotifications } from '@/platform/localNotifications';
 import type { NotificationData } from '@/platform/notificationTypes';
 import { pushMessages } from '@/platform/pushMessages';
-import { wasRestarted } from '@/platform/restart';
+import { wasRestarted } from '@/platform/restartApp';
 import { generateNavigationRoute } from './notificationLinks';
 import { parseDeepLink } from './parseDeepLink';
 
@@ -49,7 +49,7 @@ async function openLaunchLink(listener: OnLink) {
 function openExternalLink(link: string, listener: OnLink) {
   const target = parseDeepLink(link);
   const url = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
-  if (!isHttpUrl(url) || isOwnWebPage(url)) return listener(link);
+  if (!isHttpUrl(url) || isZelloraUrl(url)) return listener(link);
   links.open(url).catch((error) => console.warn('A page did not open', error));
 }
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { links } from '@/platform/links.web';
 import { localNotifications } from '@/platform/localNotifications.web';
-import * as restart from '@/platform/restart.web';
+import * as restart from '@/platform/restartApp.web';
 import { NAVIGATION_LINKING } from './linkSources';
 import { generateNavigationRoute, type NotificationPayload } from './notificationLinks';
 import { LINKING_CONFIG, parseDeepLink } from './parseDeepLink';

@@ -1,8 +1,8 @@
-import { isBackEnd } from '@/config/BackEnds';
+import { isBackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import type { SearchValues } from '@/store/search/searchValues';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { RootStackParams } from '../params';
 
 export const APP_PREFIX_URL = 'zel://';
@@ -81,7 +81,7 @@ function parseSearchValues(segment: string): SearchValues | '' {
   return Object.fromEntries(
     Object.entries(value).map(([name, memberValue]) => [
       name,
-      lookUp(searchValueParsers, name)?.(memberValue) ?? memberValue,
+      lookUpByKey(searchValueParsers, name)?.(memberValue) ?? memberValue,
     ]),
   );
 }
@@ -93,8 +93,8 @@ const parseId = (segment: string) => toId(decodeParamValues(segment));
 const parseText = (segment: string) => String(parseId(segment));
 
 /**
- * Normalizes a URL: "\" becomes "/". Otherwise iOS would take "theirs" for the host of "https://ours\@theirs", and
- * other platforms "ours".
+ * Normalizes a URL, so that `isZelloraUrl` checks the host that is really opened. For "https://a.example\@b.example",
+ * `URL` returns the host "a.example", but iOS would open "b.example".
  */
 function normalizeUrl(url: string) {
   try {
@@ -112,5 +112,5 @@ const toNumericId = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id
 
 function parseBackEnd(segment: string) {
   const value = decodeParamValues(segment);
-  return isBackEnd(value) ? value : '';
+  return isBackEndId(value) ? value : '';
 }

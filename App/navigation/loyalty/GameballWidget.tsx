@@ -8,7 +8,7 @@ import { WebPage } from '@/components/webPage/WebPage';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { navigationRef } from '@/services/navigation';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { gameball, getLoyaltyPageUrl, isSignInUrl } from './gameball';
 
 /** Shows the web page of the loyalty programme on top of the current screen, after a tap on the gift button. */
@@ -38,6 +38,6 @@ export default function GameballWidget() {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   screen: { width: '100%', height: '100%', backgroundColor: colors.background },
 }));

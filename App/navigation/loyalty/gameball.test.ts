@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest';
-import { sagaIntegrations } from '@/store/sagaIntegrations';
+import { featureRegistry } from '@/store/featureRegistry';
 
 vi.stubEnv('EXPO_PUBLIC_GAME_BALL_API', 'a key');
 const { isSignInUrl, getLoyaltyPageUrl } = await import('./gameball');
-const { loyalty } = sagaIntegrations;
+const { loyalty } = featureRegistry;
 
 const mockResponse = (body: object, status = 200) => vi.fn(async () => Response.json(body, { status }));
 

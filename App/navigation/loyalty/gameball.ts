@@ -3,8 +3,8 @@ import { GAME_BALL_API } from '@/config/settings';
 import { crashReports } from '@/platform/crashReports';
 import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
+import { featureRegistry } from '@/store/featureRegistry';
 import type { RootState } from '@/store/RootReducers';
-import { sagaIntegrations } from '@/store/sagaIntegrations';
 import { COLORS } from '@/theme/colors';
 
 const WIDGET_URL = 'https://m.gameball.app';
@@ -30,7 +30,7 @@ export const getLoyaltyPageUrl = (playerId: Id = '') =>
 /** Whether a URL is a sign-in or registration page of the programme. The app opens its own sign-in instead. */
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
-sagaIntegrations.loyalty = {
+featureRegistry.loyalty = {
   async start(apiKey) {
     try {
       const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });

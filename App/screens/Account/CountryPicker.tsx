@@ -14,9 +14,9 @@ import type { ScreenProps } from '@/navigation/params';
 import { goBackWithResult } from '@/navigation/screenResult';
 import { CountryPickerSelector } from '@/store/adOptions/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { groupByFirstLetter } from './groupByFirstLetter';
 
 const ROW_HEIGHT = scaleToTextSize(45);
@@ -40,7 +40,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
     return above * HEADING_HEIGHT + (index - above) * ROW_HEIGHT;
   };
   const isSelected = (key: string) => key === String(countryId);
-  // Start five rows above the selected country, so that it is visible.
+  // Start five rows above the selected country, so that it appears near the middle of the screen.
   const [initialIndex] = useState(() => rows.findIndex((row) => 'key' in row && isSelected(row.key)) - 5);
   return (
     <ScreenLayout
@@ -128,7 +128,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   screen: { flexDirection: 'row' },
   list: { flex: 1 },
   heading: {

@@ -19,13 +19,13 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
 import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
@@ -70,7 +70,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const closeScreen = (phone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
-    whenScreenFocused(navigation, () => {
+    runWhenScreenFocused(navigation, () => {
       if (!phone) return navigation.goBack();
       dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
       navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
@@ -79,7 +79,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
 
   const submit = handleSubmit(async (values) => {
     Keyboard.dismiss();
-    if (picture.fetching) return showFlashAlert({ title: 'imageUploading' });
+    if (picture.fetching) return showAlertAsFlashMessage({ title: 'imageUploading' });
     const { userPass, userNewPass, userConfirmPass } = values;
     if (userPass || userNewPass || userConfirmPass) {
       setChecking(true);

@@ -12,12 +12,12 @@ import { ZelImage } from '@/components/images/ZelImage';
 import { Spinner } from '@/components/loaders/Spinner';
 import { useGallery } from '@/components/media/useGallery';
 import { t } from '@/i18n/translate';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ProfileImageActions, ProfileImageTypes } from '@/store/profileImage/slice';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
-import type { OnAlert } from '@/utils/alertRequest';
+import type { AlertHandler } from '@/utils/alertRequest';
 import { cameraPermission } from '@/utils/permissions';
 import type { PickedFile } from '@/utils/pickedFile';
 
@@ -27,9 +27,7 @@ type Props = { containerStyle?: StyleProp<ViewStyle>; iconSize?: number };
 
 const noop = () => undefined;
 
-/**
- * The profile picture in a form. A new picture is uploaded at once. If the screen closes without saving, it isn't used.
- */
+/** The profile picture in a form. A new picture is uploaded at once, but only used if the user submits the form. */
 export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSize = Metrics.icons.tabIcon }: Props) {
   const styles = useStyle();
   const navigation = useNavigation();
@@ -43,7 +41,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const upload = useRequest({
     success: ProfileImageTypes.UPLOADING_SUCCESS,
     failure: ProfileImageTypes.UPLOADING_FAILURE,
-    // Resetting the state would also remove a picture that was uploaded successfully before.
+    // Keep a picture that was uploaded before this request failed: resetting the state would remove it.
     reset: () => (sourceFile ? undefined : ProfileImageActions.resetImageState()),
   });
   useEffect(
@@ -52,8 +50,8 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   );
 
   const onPicked = (file: PickedFile) =>
-    whenScreenFocused(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
-  const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
+    runWhenScreenFocused(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
+  const onAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
   return (
     <>
       <Pressable
@@ -89,7 +87,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   picture: {
     width: 85,
     aspectRatio: 1,

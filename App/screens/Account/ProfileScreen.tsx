@@ -18,8 +18,8 @@ import { CountryObjSelector, GenderOptionsSelector } from '@/store/adOptions/sel
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { formatMonthAndYear } from '@/utils/formatMonthAndYear';
 import { profilePicPlaceHolder } from './ProfileImage';
 
@@ -111,7 +111,7 @@ function Row({ icon, label, value, children }: RowProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   content: { ...Alignment.PHlarge, ...Alignment.PBxLarge },
   head: { flexDirection: 'row', alignItems: 'center', ...Alignment.PVlarge },
   avatar: {

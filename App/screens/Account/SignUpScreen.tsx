@@ -14,10 +14,10 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { platformName } from '@/platform/flags';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
@@ -62,7 +62,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
 
   const submitFormData = (values: SignUpValues) => {
     Keyboard.dismiss();
-    if (picture.fetching) return showFlashAlert({ title: 'imageUploading' });
+    if (picture.fetching) return showAlertAsFlashMessage({ title: 'imageUploading' });
     const { fid, width, height } = picture.uploadImage ?? {};
     const phone = addMissingPlus(values.userPhone);
     registration.send(
@@ -79,7 +79,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         picture_width: width || undefined,
         picture_height: height || undefined,
       }),
-      { onSuccess: () => whenScreenFocused(navigation, () => openNextScreen(phone)) },
+      { onSuccess: () => runWhenScreenFocused(navigation, () => openNextScreen(phone)) },
     );
   };
 

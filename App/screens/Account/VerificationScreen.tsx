@@ -14,11 +14,11 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { showErrorMessage } from '@/utils/flash';
 import { parseArabic } from '@/utils/ValueHelpers';
 import { useAccountFormStyle } from './useAccountFormStyle';
@@ -40,7 +40,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
 
   /** Returns to the profile if the user came from there, or to the sign-in screen after a registration. */
   const closeScreen = () =>
-    whenScreenFocused(navigation, () =>
+    runWhenScreenFocused(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
     );
   const verification = useRequest({
@@ -120,7 +120,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   resend: { minHeight: 45, justifyContent: 'center', ...Alignment.MTlarge },
   countdown: { color: colors.lightFontColor },
   buttons: { ...Alignment.PHlarge, gap: 5 },

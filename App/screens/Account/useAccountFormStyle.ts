@@ -1,7 +1,7 @@
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
-export const useAccountFormStyle = themedStyles(() => ({
+export const useAccountFormStyle = createStyleHook(() => ({
   form: { ...Alignment.PHlarge, ...Alignment.PTlarge, ...Alignment.PBxLarge },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
   beside: { flex: 1 },

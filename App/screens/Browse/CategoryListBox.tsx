@@ -20,10 +20,10 @@ import { CategorySelector } from '@/store/categories/selectors';
 import { CategoryActions } from '@/store/categories/slice';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 
 export const CategoryListBox = memo(function CategoryListBox() {
   const dispatch = useAppDispatch();
@@ -44,7 +44,7 @@ export const CategoryListBox = memo(function CategoryListBox() {
     return <EmptyView error={error} onRetry={() => dispatch(CategoryActions.getCategories())} />;
   }
   const tiles = categoryField.flatMap((category) => {
-    const picture = lookUp(CATEGORY_PIC, category.id);
+    const picture = lookUpByKey(CATEGORY_PIC, category.id);
     return picture ? [{ picture, id: category.id, name: optionName(category), count: category.count }] : [];
   });
   return (
@@ -88,7 +88,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   // Two tiles with their margins are slightly narrower than the screen. Otherwise rounding to whole pixels could wrap
   // the second tile.

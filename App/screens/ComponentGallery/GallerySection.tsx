@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
-/** A titled group of components in the gallery. Each file in `sections` adds one. */
 export function GallerySection({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyle();
   return (
@@ -22,7 +21,7 @@ export function GalleryRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   section: { ...Alignment.Pmedium, gap: 15, borderBottomWidth: 1, borderColor: colors.horizontalLineLight },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 15 },
 }));

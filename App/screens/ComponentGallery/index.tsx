@@ -6,7 +6,7 @@ import { AlertProvider } from '@/components/alert/AlertProvider';
 import { LightButton } from '@/components/buttons/LightButton';
 import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { layoutDirection } from '@/platform/layoutDirection';
-import { restart } from '@/platform/restart';
+import { restartApp } from '@/platform/restartApp';
 import { ZelTheme } from '@/theme/ZelTheme';
 import { GalleryRow, GallerySection } from './GallerySection';
 import * as sections from './sections';
@@ -18,7 +18,7 @@ export default function ComponentGallery() {
   const { top, bottom } = useSafeAreaInsets();
   const switchDirection = () => {
     layoutDirection.force(!layoutDirection.isRTL);
-    restart();
+    restartApp();
   };
   return (
     <ThemeProvider value={theme}>
@@ -36,8 +36,8 @@ export default function ComponentGallery() {
                 <LightButton title={layoutDirection.isRTL ? 'English' : 'العربية'} onPress={switchDirection} />
               </GalleryRow>
             </GallerySection>
-            {Object.entries(sections).map(([name, GallerySection]) => (
-              <GallerySection key={name} />
+            {Object.entries(sections).map(([name, Section]) => (
+              <Section key={name} />
             ))}
           </ScrollView>
         </AlertProvider>

@@ -11,9 +11,9 @@ import { isFieldRequired } from '@/forms/FormModel';
 import { FormModelContext } from '@/forms/FormModelContext';
 import { FormPager, useFormPager } from '@/forms/FormPager';
 import type { FormFieldSpec } from '@/forms/formSpec';
-import { useAdCancelledLogger, useExitGuard } from '@/forms/useExitGuard';
+import { useApplyScreenResults } from '@/forms/useApplyScreenResults';
+import { useAdDiscardedLogger, useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
-import { useScreenResults } from '@/forms/useScreenResults';
 import { isEmptyValue } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
 import { AgentUpdateContactLoaderSelector } from '@/store/posting/selectors';
@@ -31,7 +31,7 @@ export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRe
   const adForm = useAdForm(ad, last);
   const { form, drop, sections, userInfo, agent, converter } = adForm;
   const picker = useFieldPicker(form, ad.categoryId, label);
-  useScreenResults(form);
+  useApplyScreenResults(form);
 
   const createPayload = () => {
     Keyboard.dismiss();
@@ -49,9 +49,10 @@ export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRe
     isSending: ad.postingLoader,
     isSent: ad.isSent,
     drop,
-    onDiscard: useAdCancelledLogger(ad),
+    onDiscard: useAdDiscardedLogger(ad),
     back: pager.back,
-    // Close without asking only if the user has entered nothing and no required field is filled in.
+    // Leaving an empty form needs no confirmation. A form isn't empty if a required field has an initial value, as in
+    // an edited ad.
     isEmpty: () =>
       Object.values(form.changes).every(({ to }) => isEmptyValue(to)) &&
       getStepFields([categoryStep, subCategoryStep]).every(

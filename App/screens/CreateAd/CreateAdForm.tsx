@@ -5,8 +5,8 @@ import { AdForm } from './AdForm';
 import type { PreviousFormRef } from './useAdForm';
 
 /**
- * Shows the form for the ad's sub-category. When another sub-category is selected, `key` makes React create a new form,
- * which takes over typed texts and pictures. An edited ad has to load before its form opens.
+ * Shows the form for the ad's sub-category. When another sub-category is selected, the changed `key` makes React create
+ * a new form, into which typed texts and pictures are copied.
  */
 export function CreateAdForm() {
   const ad = useContext(CreateAdStateContext);

@@ -12,8 +12,8 @@ import type { AdPayload } from '@/store/posting/payload';
 import { AdPostingSelector, ClassifiedCreateSelector } from '@/store/posting/selectors';
 import { AdPostingActions, PropertiesAgentActions } from '@/store/posting/slice';
 import { type AdCreationActions, CreateAdActionContext } from './createAdActions';
-import { useAdPostingResult } from './useAdPostingResult';
 import { useEditedAd } from './useEditedAd';
+import { useHandlePostingResult } from './useHandlePostingResult';
 
 /** Wraps all screens of the sell flow. Provides the ad that is being written, and posts it. */
 export default function CreateAdProvider({ children }: { children: ReactNode }) {
@@ -27,8 +27,8 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const ad = { ...target, editedAd, permission: isPropertyCategory(target.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
-  const postingLoader = useAdPostingResult(ad, busy, () => setBusy(false));
-  // True once the ad has been posted, while a dialog asks the user how to continue.
+  const postingLoader = useHandlePostingResult(ad, busy, () => setBusy(false));
+  // True while a dialog asks the user how to continue after posting. The ad must not be posted again then.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
   const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = target.categoryId ?? '') => {
@@ -39,7 +39,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const actions: AdCreationActions = {
     publishAd: (payload, source = 'Form') => post(payload, source),
     saveDraft: (payload) => post({ ...payload, is_draft: '1' }, 'Form', ''),
-    // Navigate from the screen on top. Navigating through the sell flow's route would replace that route's parameters,
+    // Dispatch to the root navigator. Navigating through the sell flow's route would replace the route's parameters,
     // which identify the ad.
     previewAd: (itemDetail, previewData) =>
       RootNavigation.dispatch(

@@ -12,7 +12,10 @@ import { isPlainObject } from '@/services/requestParams';
 import { removeSpaces } from '@/services/sharedHelpers';
 import { addCallingCode, CALLING_CODE } from '@/utils/phoneNumber';
 
-/** Returns the fields that can no longer be changed, which depends on the ad's status. */
+/**
+ * Returns the fields of an edited ad that can no longer be changed. For a property, they depend on its status and on
+ * the user's role.
+ */
 function getLockedFields({
   editedAd,
   permission,

@@ -29,7 +29,6 @@ export function getAdFormSections(
   const subCategoryStep = findStep(BasicFields);
   return {
     types: isUnfinished ? [missingLevelField] : [],
-    /** In this order: the fields of the category, the price options and the fields of the sub-category. */
     basic: [
       CommonFields[categoryId ?? ''] ?? emptyStep,
       findStep(PriceFrequencyFields) ?? emptyStep,

@@ -7,7 +7,7 @@ import type { CreateAdParams } from '@/navigation/params';
 import { toAdPageModel } from '@/screens/Detail/pageModels/toAdPageModel';
 import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail';
 import { removeHtmlTags } from '@/services/sharedHelpers';
-import { createEditableAdRequest } from '@/store/adDetail/requests';
+import { createLoadEditableAdAction } from '@/store/adDetail/loadAdActions';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AdPostingActions } from '@/store/posting/slice';
 import { makeMarket } from '../../../dev/backend/market';
@@ -32,7 +32,7 @@ async function startWithAds(refused?: string) {
   const app = await startAppOnLocalBackEnd('demo', refused);
   const { store, wait, start } = app;
   const open = async (params: CreateAdParams) => {
-    store.dispatch(createEditableAdRequest(params));
+    store.dispatch(createLoadEditableAdAction(params));
     await wait();
     const { converter, ...opened } = createTestAdForm(store, params);
     return {

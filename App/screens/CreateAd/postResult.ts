@@ -17,13 +17,16 @@ export const needsPackagePayment = (posted: PostedAdResult) =>
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
-/** After posting an ad, agents and companies can refresh it. Other users can promote it instead. */
-export const shouldSuggestRefresh = ({ categoryId }: AdFormTarget, permission?: PropertyPostingPermission | null) =>
+/**
+ * Agents and companies are asked whether to refresh a property that they have posted. Other users are asked whether to
+ * promote their ad.
+ */
+export const shouldSuggestAdRefresh = ({ categoryId }: AdFormTarget, permission?: PropertyPostingPermission | null) =>
   isPropertyCategory(categoryId) && [AGENT, SUPER_USER].some((type) => type === permission?.userType);
 
 /**
- * Returns the message to show after an ad was posted. If it is a question, `accept` and `cancel` are the labels of the
- * buttons.
+ * Returns the message to show after an ad was posted. If the message is a question, `accept` and `cancel` are the
+ * labels of the dialog's buttons.
  */
 export function getPostResultMessage(
   posted: PostedAdResult,
@@ -41,7 +44,7 @@ export function getPostResultMessage(
     if (status === PENDING_APPROVAL) return { message: t('adForm:pendingApproval') };
     return { message: serverMessage || t(isEdited ? 'adForm:updatedMessage' : 'adForm:postedMessage') };
   }
-  if (shouldSuggestRefresh(kind, permission)) {
+  if (shouldSuggestAdRefresh(kind, permission)) {
     return {
       message: serverMessage || t(isEdited ? 'adForm:updateRefreshMessage' : 'adForm:refreshMessage'),
       accept: t('alertZel:refresh'),
@@ -61,4 +64,4 @@ export function getDestinationAfterPosting(posted: PostedAdResult, { editAdId, i
   return needsPackagePayment(posted) ? 'packages' : 'active';
 }
 
-export const getPackagesBackRoute = (posted: PostedAdResult) => (isDraft(posted) ? 'DRAFT' : 'ACTIVE');
+export const getPackageListBackRoute = (posted: PostedAdResult) => (isDraft(posted) ? 'DRAFT' : 'ACTIVE');

@@ -21,7 +21,7 @@ import {
 import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
 import { getAdFormSections, getAllFields } from './adFormSections';
 import { createAdFormConverter } from './kinds/createAdFormConverter';
-import { useAgentProfile } from './useAgentProfile';
+import { useFillAgentContactDetails } from './useFillAgentContactDetails';
 
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
 export type PreviousFormRef = RefObject<{ form: FormModel; drop: () => void } | undefined>;
@@ -35,7 +35,6 @@ function copyTypedValues(form: FormModel, { images, ...others }: FormChanges, ma
   form.restore({ ...Object.fromEntries(texts), images: { to: getFiles(images?.to).slice(0, maxPictures) } });
 }
 
-/** Creates the form of an ad. The form stays the same until another sub-category is selected. */
 export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const dispatch = useAppDispatch();
   const { categoryId = '', editedAd } = ad;
@@ -70,7 +69,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
     previousForm.current?.drop();
     previousForm.current = { form, drop };
   }, [previousForm, form, drop]);
-  const agent = useAgentProfile(form, ad);
+  const agent = useFillAgentContactDetails(form, ad);
   useLayoutEffect(() => form.know({ ...config, locked: [...config.locked, ...agent.locked] }));
   // An edited classified ad has only the name of its type ("I offer"), so the option can't be selected until the list
   // of types has loaded.

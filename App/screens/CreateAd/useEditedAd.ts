@@ -2,17 +2,14 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { CreateAdParams } from '@/navigation/params';
-import { createEditableAdRequest } from '@/store/adDetail/requests';
+import { createLoadEditableAdAction } from '@/store/adDetail/loadAdActions';
 import { type EditableAd, SelfAdDetailSelector } from '@/store/adDetail/selectors';
 
-/**
- * Loads the edited ad, and returns it as it was then. The store may replace it when the user opens another ad on top of
- * the form.
- */
+/** Loads the edited ad and keeps a copy of it, because the store replaces the ad when the user opens another one. */
 export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   const { editId = '', isDraft = false, zelNextCategory = '' } = params;
   const dispatch = useAppDispatch();
-  // Offers have a form of their own, which loads them itself.
+  // The offer form loads the edited offer itself.
   const isNeeded = editId !== '' && Number(params.categoryId) !== CATEGORIES_IDS.ZelloraRewards;
   const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
@@ -27,8 +24,8 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   }
 
   useEffect(() => {
-    // Usually the screen that opened the form has already requested the ad. Then don't request it again.
-    if (isNeeded && loadState === 'wanted') dispatch(createEditableAdRequest(params));
+    // Don't request the ad again if the screen that opened the form has already done so.
+    if (isNeeded && loadState === 'wanted') dispatch(createLoadEditableAdAction(params));
   }, [isNeeded, params, loadState, dispatch]);
   return ad;
 }

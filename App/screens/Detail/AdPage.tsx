@@ -21,8 +21,8 @@ import { t } from '@/i18n/translate';
 import type { DetailScreenAd } from '@/store/adDetail/selectors';
 import { AllowedCVSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { AdSummary } from './AdSummary';
 import { toAdPageModel } from './pageModels/toAdPageModel';
 
@@ -91,7 +91,7 @@ export function AdPage(props: AdPageProps) {
 
 const lineWidth = Metrics.thinHorizontalLineHeight;
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   // Space for the round buttons of the bottom bar, which overlap the page.
   content: { paddingBottom: 30 },
   adType: { ...Alignment.MTlarge, borderTopWidth: lineWidth, borderBottomWidth: 0 },

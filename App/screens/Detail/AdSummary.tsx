@@ -12,8 +12,8 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export function AdSummary({ ad }: { ad: AdPageModel }) {
   const styles = useStyle();
@@ -84,7 +84,7 @@ function LocationLine({ ad, place }: { ad: AdPageModel; place: NonNullable<AdPag
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   headline: { rowGap: 8, ...Alignment.PHmedium, ...Alignment.PTmedium },
   labels: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PBxSmall },
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 12, rowGap: 6 },

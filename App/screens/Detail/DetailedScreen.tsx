@@ -9,7 +9,7 @@ import { lazyComponent } from '@/navigation/lazyComponent';
 import type { ScreenProps } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
 import { getAdIdentity } from '@/store/adDetail/adIdentity';
-import { createAdDetailRequest } from '@/store/adDetail/requests';
+import { createLoadAdAction } from '@/store/adDetail/loadAdActions';
 import { AdDetailSelector } from '@/store/adDetail/selectors';
 import { createAdKey } from '@/store/adDetail/slice';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
@@ -40,7 +40,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
   const [hasFailed, setFailed] = useState(false);
 
   const loadAd = useEffectEvent(() => {
-    const request = createAdDetailRequest(params, isFromMyAds(params));
+    const request = createLoadAdAction(params, isFromMyAds(params));
     setFailed(false);
     if (request) return void dispatch(request);
     showErrorMessage(t('common:noDetail'));

@@ -7,8 +7,8 @@ import { Spinner } from '@/components/loaders/Spinner';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   title: string;
@@ -57,7 +57,7 @@ export function FilterEmptyCardView({ title, values = [], error, disabled = fals
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { borderBottomWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
   touch: { minHeight: 52, flexDirection: 'row', alignItems: 'center', ...Alignment.PVxSmall },
   off: { opacity: 0.5 },

@@ -4,8 +4,8 @@ import { CheckToggle } from '@/components/choice/CheckToggle';
 import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
 import { optionName } from '@/i18n/optionName';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
-import { type FilterSource, getFilterSearchKey, usesParamKeys } from '@/store/search/filterModel';
-import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+import { type FilterSource, getSearchParamName, usesParamKeys } from '@/store/search/filterModel';
+import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { FilterInput } from './FilterInput';
 import { FilterOptionButton } from './FilterOptionButton';
@@ -32,7 +32,7 @@ export function FilterField(props: Props) {
   const { entry, options, source, search, change, control, error, reload, clearCategory } = props;
   if (
     entry.exclude_from?.some((id) =>
-      getSubCategoryPath(search).some((subCategoryId) => String(subCategoryId) === String(id)),
+      getSubCategoryIdPath(search).some((subCategoryId) => String(subCategoryId) === String(id)),
     )
   )
     return null;
@@ -61,7 +61,7 @@ export function FilterField(props: Props) {
       );
 
     case FILTER_TYPE.CHECK_BOX: {
-      const key = getFilterSearchKey(entry, source);
+      const key = getSearchParamName(entry, source);
       const isChecked = search[key] === true || search[key] === 'true';
       return (
         key && (

@@ -2,17 +2,17 @@ import { type Control, useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { normalizeNumberInput } from '@/utils/ValueHelpers';
 import { getRangeFields, type RangeInputValues, rangeError } from './rangeFields';
 
 type Props = {
   /** The search parameter of a ZelNext back end, or the filter's name on the main site. */
   fieldName?: string;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   control: Control<RangeInputValues>;
 };
 
@@ -46,7 +46,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   pair: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 20, ...Alignment.PVxSmall },
   field: { flex: 1 },
 }));

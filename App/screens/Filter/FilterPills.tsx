@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = { title: string; children: ReactNode };
 
@@ -35,7 +35,7 @@ export function FilterPill({ title, onPress, onClear }: PillProps) {
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   group: { ...Alignment.PVmedium, gap: 12 },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   // No fixed height: with large text, long names need a second line.

@@ -5,14 +5,14 @@ import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { CreationChildrenSelector } from '@/store/categories/treeSelectors';
-import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
 import { FilterEmptyCardView } from './FilterEmptyCardView';
 
-/** A row for each selected level of sub-categories, and one for the next level if there is one. */
+/** A row for each selected sub-category, and an empty row if the last one has sub-categories of its own. */
 export function SubCategoryFilters({ search }: { search: SearchValues }) {
   const navigation = useNavigation();
   const categoryId = Number(search.im_cl_category);
-  const path = getSubCategoryPath(search);
+  const path = getSubCategoryIdPath(search);
   const { categoryName, subcategoryName } = useSearchCategoryNames(search);
   const hasNextLevel = useAppSelector(
     (state) => !path.length || CreationChildrenSelector(state, [categoryId, ...path]),

@@ -6,10 +6,10 @@ import { isPlainObject } from '@/services/requestParams';
 import {
   getCategoryIdPath,
   getFilterDependency,
-  getFilterSearchKey,
   getFilterSource,
+  getSearchParamName,
 } from '@/store/search/filterModel';
-import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
 
 interface OptionFilterState {
   /** The search key under which the selected options are stored. */
@@ -18,7 +18,7 @@ interface OptionFilterState {
   options: readonly FilterOption[];
   chosen: readonly Id[];
   labels: readonly string[];
-  /** Key of an error message in the texts "formValidation". Set if another filter must be selected first. */
+  /** Set if another filter must be selected first: the key of the error message in `formValidation`. */
   missing?: string;
   /** True if the options depend on another filter in which several values are selected, such as two makes. */
   disabled: boolean;
@@ -46,7 +46,7 @@ function toOptionList(node: TreeNode): readonly FilterOption[] {
 /** Finds the options for the values selected in other filters, such as the models of the selected make. */
 function getDependentOptions(tree: OptionTree | undefined, rule: DependencyRule, search: SearchValues) {
   const selectedIds = (rule.parentValues ?? []).flatMap(({ id }) =>
-    id === 'cl_category' ? getSubCategoryPath(search) : toIdList(search[id]),
+    id === 'cl_category' ? getSubCategoryIdPath(search) : toIdList(search[id]),
   );
   const node = selectedIds.reduce(getChildNode, tree as TreeNode);
   return toOptionList(getChildNode(node, 'options') ?? node);
@@ -67,13 +67,13 @@ export function getFilterState(
 
   // The vehicles back end returns only the models of the selected make, the main site a tree with all makes.
   let options = rule && source !== 'vehicles' ? getDependentOptions(tree, rule, search) : toOptionList(tree);
-  // For years, the main site's options have the year to show as `id` and the search value as `name`, so swap them.
+  // In the main site's year options, `id` is the displayed year and `name` is the search value, so swap them.
   if (YEAR_FILTERS.includes(entry.name) && source !== 'vehicles')
     options = options.map(({ id, name }) => ({ id: name, name: String(id) }));
 
-  const key = getFilterSearchKey(entry, source);
+  const key = getSearchParamName(entry, source);
   const valueKey = entry.valueKey === 'name' ? 'name' : 'id';
-  // The app adds the year 0 to searches that only have a maximum year. Don't show it as selected.
+  // Searches with only a maximum year have the minimum year 0. Don't show it as selected.
   const selectedIds = toIdList(search[key]).filter((id) => id !== '0' || !YEAR_FILTERS.includes(entry.name));
   const chosen = selectedIds.length ? selectedIds : toIdList(entry.default_value);
   const labels = chosen.flatMap((value) => {

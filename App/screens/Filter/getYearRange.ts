@@ -2,10 +2,7 @@ import { t } from '@/i18n/translate';
 import type { FilterSource } from '@/store/search/filterModel';
 import type { SearchValues } from '@/store/search/searchValues';
 
-/**
- * Returns the search keys of the minimum and maximum year, the selected minimum, and an error if it is above the
- * maximum.
- */
+/** Returns the search keys of both years, the selected minimum, and an error if it is above the maximum. */
 export function getYearRange(search: SearchValues, source: FilterSource) {
   const [minKey, maxKey] = source === 'vehicles' ? ['yearMin', 'yearMax'] : ['year_model_min', 'year_model_max'];
   const [minYear, maxYear] = [Number(search[minKey]) || 0, Number(search[maxKey]) || 0];

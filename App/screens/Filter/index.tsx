@@ -20,10 +20,10 @@ import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { CategorySelector } from '@/store/categories/selectors';
-import { getCategoryIdPath, getFilterSearchKey } from '@/store/search/filterModel';
-import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
+import { getCategoryIdPath, getSearchParamName } from '@/store/search/filterModel';
+import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { FilterField } from './FilterField';
 import { FilterPill, FilterPills } from './FilterPills';
 import { getYearRange } from './getYearRange';
@@ -52,13 +52,15 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
 
   const clearAll = () => {
     const { im_cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly } = search;
-    const cl_category = SHOWROOM_SUB_IDS.includes(Number(getSubCategoryPath(search).at(-1))) ? search.cl_category : [];
+    const cl_category = SHOWROOM_SUB_IDS.includes(Number(getSubCategoryIdPath(search).at(-1)))
+      ? search.cl_category
+      : [];
     change({ im_cl_category, cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly });
     reset(toRangeInputValues({}));
   };
   const apply = useDebounce(
     handleSubmit((inputValues) => {
-      const subCategoryId = search.job_role || getSubCategoryPath(search).at(-1);
+      const subCategoryId = search.job_role || getSubCategoryIdPath(search).at(-1);
       // Analytics events always contain the English name.
       const categoryName = categoryField.find(({ id }) => id === category)?.name;
       const eventCategory = {
@@ -115,7 +117,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
               search={search}
               change={change}
               control={control}
-              error={getFilterSearchKey(entry, filters.source) === years.most ? years.error : undefined}
+              error={getSearchParamName(entry, filters.source) === years.most ? years.error : undefined}
               reload={filters.reload}
               clearCategory={isGlobalSearch ? () => change({ keyword: search.keyword }) : undefined}
             />
@@ -132,7 +134,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   content: { flexGrow: 1, ...Alignment.PHlarge, ...Alignment.PBlarge },
   bottom: { ...Alignment.PHlarge, ...Alignment.PTsmall },
 }));

@@ -1,20 +1,19 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { FILTER_API_PARAM, FILTERING_INPUT, type RangeInputField, SLIDER_INPUT } from '@/config/FilterConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import type { SearchValues } from '@/store/search/searchValues';
-import { lookUp, normalizeNumberInput } from '@/utils/ValueHelpers';
+import { lookUpByKey, normalizeNumberInput } from '@/utils/ValueHelpers';
 
-/** The two input fields for the minimum and maximum of a number, such as the price. */
 export type RangeFields = readonly [min: RangeInputField, max: RangeInputField];
 
 export const RANGE_FIELDS: readonly RangeFields[] = Object.values(SLIDER_INPUT);
 
-/** Finds the fields for a filter. Returns undefined if the app doesn't know it as a number filter. */
-export function getRangeFields(fieldName: string, backEnd?: BackEnd): RangeFields | undefined {
-  const key = backEnd ? fieldName : (lookUp(FILTER_API_PARAM, fieldName) ?? '');
-  return FILTERING_INPUT.includes(key) ? lookUp(SLIDER_INPUT, key) : undefined;
+/** Finds the fields for a filter. Returns undefined if the filter isn't a number range that the app supports. */
+export function getRangeFields(fieldName: string, backEnd?: BackEndId): RangeFields | undefined {
+  const key = backEnd ? fieldName : (lookUpByKey(FILTER_API_PARAM, fieldName) ?? '');
+  return FILTERING_INPUT.includes(key) ? lookUpByKey(SLIDER_INPUT, key) : undefined;
 }
 
 /** Texts in the range fields, by search key. */
@@ -48,9 +47,7 @@ export function parseRangeInputValues(inputValues: RangeInputValues): SearchValu
   );
 }
 
-/**
- * Name, upper limit and error message of each range field, found by its search key. The last rule is for engine sizes.
- */
+/** The first rule whose pattern matches a field's search key applies to the field. The last one is for engine sizes. */
 const NUMBER_RULES: readonly [key: RegExp, name: TextKey, isTooLarge: (text: string) => boolean, message: TextKey][] = [
   [/price/i, 'filterScreen:price', (text) => text.length > 13, 'formValidation:maxPriceChar'],
   [/milage|mileage/i, 'filterScreen:mileage', (text) => Number(text) > 10_000_000, 'formValidation:maxKMValue'],

@@ -17,12 +17,12 @@ import { getAmountFieldLabel, validateAmount } from './amounts';
 type OptionWithAmount = FilterOption & { dependent: OptionDependent };
 const requiresAmount = (option?: FilterOption): option is OptionWithAmount => option?.dependent !== undefined;
 
-/** Shows the options of a form field. The selected ones are returned as parameters of the form's route. */
+/** Shows the options of a form field. The selected options are returned as parameters of the form's route. */
 export default function FormOptionList({ navigation, route: { params } }: ScreenProps<'FormOptionListScreen'>) {
   const { key, isMulti = false, selectedValues = [], returnObj, fromDetail, mandatoryOption } = params;
   const title = params.titleLabel || t(`formOptionList:${key}`);
-  // Some options have a different name in forms. Remove their translation, because the picker would show it instead of
-  // that name.
+  // Some options have a different name in forms. Remove the option's translation, because the picker would show it
+  // instead of the name.
   const [options] = useState(() =>
     params.options
       .filter(isSelectableOption)

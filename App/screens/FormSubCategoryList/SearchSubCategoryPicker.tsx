@@ -24,7 +24,8 @@ export function SearchSubCategoryPicker({ navigation, route: { params } }: Scree
       dispatch(CategoryActions.getSubCategory(lastId ?? categoryId, categoryId));
   }, [dispatch, shouldCallApi, lastId, categoryId]);
 
-  // Until the level has loaded, show it from the category tree, which was loaded when the app started.
+  // Until the server has returned this level's sub-categories, show those from the category tree, which was loaded when
+  // the app started.
   const level = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
   const options = toSubCategoryOptions(level, categoryId, parentIds.at(-1));
 
@@ -38,7 +39,7 @@ export function SearchSubCategoryPicker({ navigation, route: { params } }: Scree
           searchValues: { im_cl_category: categoryId, cl_category, categoryIds, subCategoryIds, keyword, isDorarOnly },
         };
       }
-      // Each sub-category has its own filters, so the selected ones are removed.
+      // Keep only the sort order and the keyword, because each sub-category has its own filters.
       return { searchValues: { im_cl_category: categoryId, cl_category, pricesort, createsort, keyword } };
     });
   return (

@@ -8,8 +8,8 @@ type Level = readonly { subCategoryId: Id; subCategoryName?: string; translation
 export const isShowroomSubCategory = (id?: Id) => SHOWROOM_SUB_IDS.includes(Number(id));
 
 export function toSubCategoryOptions(level: Level, categoryId: Id, parent?: Id): FilterOption[] {
-  // Leave out the parent, which some levels contain as an option. This can't be done in Properties: the ids of property
-  // types start again at 1, so an option may have the parent's id by chance.
+  // Leave out the parent, which some levels contain as an option. Properties are an exception: their property types are
+  // numbered from 1, so an option may have the same id as its parent.
   const isParent = (id: Id) =>
     Number(categoryId) !== CATEGORIES_IDS.Properties &&
     [categoryId, parent].some((parentId) => String(parentId) === String(id));

@@ -12,7 +12,7 @@ import { SEE_ALL_BTN_HIDE } from '@/config/ScreenConstants';
 import { sharedEndpoints } from '@/services/SharedApi';
 import { HomeSectionAdItemSelector, RECENTLY_VIEWED_KEY } from '@/store/home/selectors';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
   /** Key of the home section. */
@@ -72,7 +72,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   );
 });
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   title: { ...Alignment.PHmedium, ...Alignment.MTlarge, ...Alignment.MBsmall },
   more: { height: 130, width: 60 },
 }));

@@ -15,7 +15,7 @@ import { getQueryErrorMessage } from '@/services/queryErrors';
 import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';
-import { HomeRows } from './HomeRows';
+import { HomeRowList } from './HomeRowList';
 
 export const HomeScreen = memo(function HomeScreen() {
   const signedIn = useAppSelector(LoggedInSelector);
@@ -74,7 +74,7 @@ export const HomeScreen = memo(function HomeScreen() {
             <SkeletonPlaceholder>{HOME_SCREEN}</SkeletonPlaceholder>
           </View>
         ) : (
-          <HomeRows
+          <HomeRowList
             isEmpty={isEmpty}
             error={error && getQueryErrorMessage(error)}
             onRetry={refetch}

@@ -13,7 +13,7 @@ import { useGetHomeFeaturedAdsQuery } from '@/services/SharedApi';
 import { HomeSectionSelector } from '@/store/home/selectors';
 import { HomeSectionItemAction } from '@/store/home/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { HomeSectionActiveCard, HomeSectionInActiveCard } from './SectionCard';
 import { FIRST_SECTION_KEY, moveSection, splitByActive, toggleSection } from './sections';
 
@@ -88,7 +88,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
 
 const GAP = 10;
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   fill: { flex: 1 },
   list: { gap: GAP, ...Alignment.Psmall, ...Alignment.PBxLarge },
 }));

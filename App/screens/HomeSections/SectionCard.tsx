@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
+import { ICON_TYPES, type IconFont } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type ActiveProps = {
   title: string;
@@ -67,11 +67,11 @@ export const HomeSectionInActiveCard = memo(function HomeSectionInActiveCard({ t
   );
 });
 
-const Glyph = (props: { name: string; iconType: IconType; color: string }) => (
+const Glyph = (props: { name: string; iconType: IconFont; color: string }) => (
   <VectorIcon size={Metrics.icons.xSmall} {...props} />
 );
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: { minHeight: 55, flexDirection: 'row', alignItems: 'center', borderRadius: 8, overflow: 'hidden' },
   active: { backgroundColor: colors.primary },
   inactive: { backgroundColor: colors.cardContainer },

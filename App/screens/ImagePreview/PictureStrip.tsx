@@ -25,7 +25,7 @@ type Props = {
 /** Small versions of all pictures in a row, the cover first. The user can drag them to change their order. */
 export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Props) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
-  // The sorting library only supports left-to-right, so Arabic users get the reversed list.
+  // The sorting library only supports left-to-right, so the list is reversed in Arabic.
   const reverseIfRTL = (files: readonly FormFile[]) => (isRTL ? files.toReversed() : [...files]);
   const shownIndex = reverseIfRTL(pictures).indexOf(shown);
   useEffect(
@@ -88,7 +88,7 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 const styles = StyleSheet.create({
   strip: {
     height: PICTURE_SIZE,
-    // The sorting library needs left-to-right in Arabic, too. react-native-web calls this style `writingDirection`.
+    // Left-to-right in Arabic, too, for the sorting library. react-native-web calls this style `writingDirection`.
     ...Platform.select<TextStyle>({ web: { writingDirection: 'ltr' }, default: { direction: 'ltr' } }),
     ...Alignment.MHsmall,
     ...Alignment.MBsmall,

@@ -14,9 +14,9 @@ import { goBackWithResult } from '@/navigation/screenResult';
 import type { FormFile } from '@/services/records/posting';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
-import { DrawingBoard } from './DrawingBoard';
+import { DrawingDialog } from './DrawingDialog';
 import { getDrawingTools } from './drawing';
 import { PictureStrip } from './PictureStrip';
 import { getPictureKey, getPictureUri, removePicture, toPictureFile } from './pictureList';
@@ -99,7 +99,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
         onOrder={(ordered) => setList({ pictures: ordered, shown })}
       />
       {editedPicture && (
-        <DrawingBoard
+        <DrawingDialog
           uri={getPictureUri(editedPicture)}
           tools={getDrawingTools(Number(categoryId))}
           onDone={(uri) => {
@@ -120,7 +120,7 @@ const roundButton = { position: 'absolute', borderRadius: 25, padding: 12 } as c
 /** The dark background keeps the white icons visible on bright pictures. */
 const darkButton = { ...roundButton, backgroundColor: COLORS.blackO3 } as const;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   viewer: { flex: 1, justifyContent: 'center', backgroundColor: colors.lightBackgroundColor },
   picture: { width: '100%', height: '100%' },
   previous: { ...darkButton, start: 10 },

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { useRestoreFocus } from '@/components/overlay/useRestoreFocus';
+import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
@@ -11,8 +11,8 @@ import { FormRow } from '@/forms/FormRow';
 import type { FormFieldSpec } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 type Props = {
   isOpen: boolean;
@@ -35,7 +35,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
     if (isOpen) sheet.current?.snapToIndex(0);
     else sheet.current?.close();
   }, [isOpen]);
-  useRestoreFocus(isMounted);
+  useRestoreFocusOnClose(isMounted);
   if (!isMounted) return null;
   return (
     <BottomSheet
@@ -80,7 +80,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   sheet: {
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,

@@ -33,8 +33,11 @@ function getLocationFormFields({ isInternationalProperty, isProperties, addition
   return isProperties ? PropertiesLocationFields : LocationAdditionalFields;
 }
 
-/** Returns the name of the field that has the coordinates: the city for a property abroad, otherwise the location. */
-export const getMainLocationFieldName = ({
+/**
+ * Returns the name of the field whose option has the coordinates: the city for a property abroad, otherwise the
+ * location.
+ */
+export const getLocationOrCityFieldName = ({
   isInternationalProperty,
 }: Pick<LocationFormParams, 'isInternationalProperty'>) =>
   isInternationalProperty ? CountryModal.CITY : LocationModal.LOCATION;
@@ -50,8 +53,8 @@ export class LocationFormModel extends FormModel {
     dispatch: (action: UnknownAction) => void,
   ) {
     const fields = getLocationFormFields(params);
-    const main = getMainLocationFieldName(params);
-    // The options for the location are passed by the screen that opened the map, the others come from the store.
+    const main = getLocationOrCityFieldName(params);
+    // The screen that opened the map passes the options for the location. All other option lists come from the store.
     const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
     const optionLists = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
     super(fields, { path: [], isEditing: true, locked: [], options: optionLists }, dispatch);
@@ -116,7 +119,7 @@ export class LocationFormModel extends FormModel {
     });
   }
 
-  /** The action that looks up the coordinates of the address. Undefined if the address is incomplete. */
+  /** The Redux action that requests the coordinates of the address. Undefined if the address is incomplete. */
   get lookUp() {
     const { values } = this.state;
     const [street, building] = [this.text('street'), this.text('building')];
@@ -130,7 +133,9 @@ export class LocationFormModel extends FormModel {
     return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
   }
 
-  /** The values that are returned to the ad's form. Its name for the main field may be different (`params.key`). */
+  /**
+   * The values to return to the ad's form. If that form's location field has another name, `params.key` contains it.
+   */
   get answer(): FormValues {
     const { values } = this.state;
     const getResultName = (name: string) => (name === this.main && this.params.key) || name;

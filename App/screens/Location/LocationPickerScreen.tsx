@@ -10,14 +10,14 @@ import { CountryModal } from '@/forms/ads/locationFields';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import type { FilterOption } from '@/services/records/options';
-import { getMainLocationFieldName } from './LocationFormModel';
+import { getLocationOrCityFieldName } from './LocationFormModel';
 
 /** Shows the list of locations. When one is selected, the map replaces this screen. */
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
   const { options = [], isInternationalProperty = false, selectedCountryId: countryId } = params;
   const top = useSafeAreaTop();
   const selectLocation = useThrottle(({ id, name }: FilterOption) => {
-    const location = { field: getMainLocationFieldName(params), id, value: name };
+    const location = { field: getLocationOrCityFieldName(params), id, value: name };
     const selectedValues = isInternationalProperty
       ? [{ field: CountryModal.COUNTRY, id: countryId }, location]
       : [location];

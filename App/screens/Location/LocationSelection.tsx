@@ -23,7 +23,7 @@ import type { FilterOption } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { CoordinatesActions, CoordinatesTypes } from '@/store/coordinates/slice';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { showFlashMessage } from '@/utils/flash';
 import { LocationEdit } from './LocationEdit';
 import { LocationFormModel } from './LocationFormModel';
@@ -83,7 +83,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     setOpen(opens);
   };
   const edit = () => {
-    // The sheet still has the changes that weren't confirmed, so show their location on the map again.
+    // Closing the sheet keeps its unconfirmed changes. Move the map back to their location.
     moveMapTo(form.place?.coordinates ?? mainPart?.coordinates);
     toggleSheet(true);
   };
@@ -108,7 +108,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
         returnResult();
         dispatch(CoordinatesActions.resetCoordinates());
       },
-      // A property can't be posted without coordinates, so the user has to correct the address. Other ads use the
+      // A property needs coordinates, so if the address wasn't found, the user has to correct it. Other ads use the
       // position of the pin.
       onFailure: (message) => {
         if (isProperties) return;
@@ -209,7 +209,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   map: { flex: 1 },
   // Moves the pin up so that its tip is in the middle of the map.
   aim: {
@@ -220,7 +220,7 @@ const useStyle = themedStyles(({ colors }) => ({
     marginTop: -0.8 * PIN_SIZE,
     pointerEvents: 'none',
   },
-  // A white outline, because the blue pin is hard to see on a dark map. An iPhone only draws it with an offset.
+  // A white outline, because the blue pin is hard to see on a dark map. iOS only draws it if `textShadowOffset` is set.
   pin: {
     color: colors.mapPinColor,
     textShadowColor: colors.white,

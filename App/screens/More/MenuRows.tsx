@@ -5,18 +5,18 @@ import type { SimpleHeaderProps } from '@/components/headers/SimpleHeader';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
 import { ScreenLayout } from '@/components/ScreenLayout';
-import { ICON_TYPES, type IconType } from '@/config/CommonEnums';
+import { ICON_TYPES, type IconFont } from '@/config/CommonEnums';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 
 export interface MenuRow {
   text: TextKey;
   icon: string;
   /** The icon font that contains `icon`, by default the app's own. */
-  iconType?: IconType;
+  iconType?: IconFont;
   color?: string;
   action: () => void;
   /** State of the row's switch. Undefined for rows without a switch. */
@@ -58,7 +58,7 @@ const contentStyle = { flexGrow: 1, ...Alignment.PTsmall, ...Alignment.PBxLarge 
 
 export const MENU_TITLE_INDENT = 58;
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   line: {
     height: Metrics.thinHorizontalLineHeight,
     marginStart: MENU_TITLE_INDENT,

@@ -21,10 +21,10 @@ import { FavoriteCountSelector } from '@/store/favourites/selectors';
 import { FavoriteActions } from '@/store/favourites/slice';
 import type { RootState } from '@/store/RootReducers';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { getAppBuildNumber, getAppVersion } from '@/utils/device';
 import { MENU_TITLE_INDENT, type MenuRow, MenuRows, MenuScreen } from './MenuRows';
-import { socialRows } from './socialRows';
+import { socialMediaRows } from './socialMediaRows';
 
 const { favoriteScreen, profileScreen, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
@@ -80,7 +80,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
     <MenuScreen header={{ headerTitle: t('moreStack:more'), leftIcon: '' }}>
       {signedIn && <Section rows={account.filter(({ text }) => withRewards || text !== 'moreScreen:rewardsHistory')} />}
       <Section title={t('moreScreen:settingsPrivacy')} rows={settings} />
-      <Section title={t('moreScreen:joinUs')} rows={socialRows} />
+      <Section title={t('moreScreen:joinUs')} rows={socialMediaRows} />
 
       <View style={styles.footer}>
         <LightButton
@@ -110,7 +110,7 @@ function Section({ title, rows }: { title?: string; rows: readonly MenuRow[] }) 
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   title: { marginStart: MENU_TITLE_INDENT, color: colors.placeholderFontColor, ...Alignment.MTsmall },
   footer: { marginTop: 'auto', ...Alignment.PHlarge, ...Alignment.PTlarge },
   version: { color: colors.placeholderFontColor, ...Alignment.MTmedium },

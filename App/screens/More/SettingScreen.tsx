@@ -14,7 +14,7 @@ import { BiometricSelector, DataUsageSelector, LoggedInSelector, UserInfoSelecto
 import { AuthActions } from '@/store/auth/slice';
 import { flushPersistedState } from '@/store/persistence';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { changeLanguage } from '@/utils/language';
 import { openAppLink, openLink } from '@/utils/linkOpeners';
@@ -75,9 +75,17 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
       arrow: true,
       action: () => navigation.navigate(NAVIGATION_SCREENS.accountManageScreen),
     },
-    { text: 'moreScreen:emailSupport', icon: 'email', action: () => openAppLink(EMAIL_LINK(), showFlashAlert) },
-    { text: 'moreScreen:termsPrivacy', icon: 'privacy', action: () => openLink(ZELLORA_TERM_PRIVACY, showFlashAlert) },
-    { text: 'moreScreen:moreZel', icon: 'website', action: () => openLink(ZELLORA_WEB, showFlashAlert) },
+    {
+      text: 'moreScreen:emailSupport',
+      icon: 'email',
+      action: () => openAppLink(EMAIL_LINK(), showAlertAsFlashMessage),
+    },
+    {
+      text: 'moreScreen:termsPrivacy',
+      icon: 'privacy',
+      action: () => openLink(ZELLORA_TERM_PRIVACY, showAlertAsFlashMessage),
+    },
+    { text: 'moreScreen:moreZel', icon: 'website', action: () => openLink(ZELLORA_WEB, showAlertAsFlashMessage) },
     { text: 'moreScreen:clearSearch', icon: 'history', action: askToClear },
   ];
   return (

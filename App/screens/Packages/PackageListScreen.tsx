@@ -15,11 +15,11 @@ import { ICONS_NAME, PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { raffleValueSelector } from '@/store/auth/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showErrorMessage } from '@/utils/flash';
 import { PackageRow } from './PackageRow';
@@ -51,8 +51,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     runAfterInteractions(() => firebaseAnalyticsEvent(event, analyticsData));
   };
 
-  // The payment page's URL, but only if the purchase was started on this screen. Another package screen may be waiting
-  // for the response to its own purchase.
+  // Ignore the payment URL of a purchase that was started on another package screen.
   const checkoutUrl = startedIn === key ? gatewayURL : '';
   const openCheckout = useEffectEvent(() => {
     if (!selectedPackage || !checkoutUrl) return;
@@ -64,7 +63,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     navigation.navigate(NAVIGATION_SCREENS.packageWebView, { isPublish, analyticsData, nid: adId, zelNextCategory });
   });
   useEffect(() => {
-    if (checkoutUrl) whenScreenFocused(navigation, () => openCheckout());
+    if (checkoutUrl) runWhenScreenFocused(navigation, () => openCheckout());
   }, [checkoutUrl, navigation]);
 
   // If packages are shown, the error comes from a purchase. If they failed to load, the list itself shows the error.
@@ -131,7 +130,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   content: { flexGrow: 1, ...Alignment.PBlarge },
   off: { opacity: 0.4 },
   pay: { ...Alignment.MHlarge, ...Alignment.MVmedium },

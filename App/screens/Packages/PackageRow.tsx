@@ -8,9 +8,9 @@ import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
 import type { PackageRecord } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 
 type Props = { offered: PackageRecord; isChosen: boolean; onPress: () => void };
 
@@ -21,7 +21,7 @@ export function PackageRow({ offered, isChosen, onPress }: Props) {
     <CheckablePressable role="radio" checked={isChosen} onPress={onPress} style={styles.row}>
       <RadioIcon isSelected={isChosen} />
       <VectorIcon
-        name={lookUp(Packages_Icon, label ?? '') ?? Packages_Icon.Month}
+        name={lookUpByKey(Packages_Icon, label ?? '') ?? Packages_Icon.Month}
         size={Metrics.icons.medium}
         color={styles.price.color}
       />
@@ -33,7 +33,7 @@ export function PackageRow({ offered, isChosen, onPress }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: {
     minHeight: 64,
     flexDirection: 'row',

@@ -13,11 +13,11 @@ import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
 import { RootNavigation, resetToMyAds } from '@/services/navigation';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
-import { getSectionOfBackEnd } from '@/store/adLists';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
+import { getAdListSection } from '@/store/adLists';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { packageGatewaySelector } from '@/store/packages/selectors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { parsePaymentResult } from './parsePaymentResult';
@@ -46,16 +46,16 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
     const isScreenOpen = navigation.getState().routes.some((route) => route.key === key);
     if (fromSubscription) {
       loadSummary({});
-      if (isScreenOpen) return whenScreenFocused(navigation, () => navigation.pop(2));
-      // The user has closed this screen. If the subscription plans below it are still open, close them, too.
+      if (isScreenOpen) return runWhenScreenFocused(navigation, () => navigation.pop(2));
+      // The user has already closed this screen. After a successful payment, also close the subscription screen.
       const { name } = RootNavigation.getCurrentRoute() ?? {};
       if (isPaid && name === NAVIGATION_SCREENS.subscriptionScreen) RootNavigation.goBack();
       return;
     }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
     if (isPaid && isPublish && nid)
-      dispatch(UserDraftAdActions.userDraftAdDelete(nid, getSectionOfBackEnd(zelNextCategory)));
-    if (isScreenOpen) whenScreenFocused(navigation, resetToMyAds);
+      dispatch(UserDraftAdActions.userDraftAdDelete(nid, getAdListSection(zelNextCategory)));
+    if (isScreenOpen) runWhenScreenFocused(navigation, resetToMyAds);
     else resetToMyAds();
   };
   const handlePage = (html: string) => {
@@ -78,6 +78,6 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   done: { backgroundColor: colors.cardContainer },
 }));

@@ -9,8 +9,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { RAFFLE_TERM_PRIVACY } from '@/config/WebLinks';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { createStyleHook } from '@/theme/createStyleHook';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
 import { openLink } from '@/utils/linkOpeners';
 import { addCallingCode, createLocalPhoneValidator } from '@/utils/phoneNumber';
@@ -101,7 +101,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
             medium
             terms
             style={styles.link}
-            onPress={() => openLink(RAFFLE_TERM_PRIVACY, showFlashAlert)}
+            onPress={() => openLink(RAFFLE_TERM_PRIVACY, showAlertAsFlashMessage)}
           >
             {t('raffleTermsAndConditions')}
           </TextDefault>
@@ -111,7 +111,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   form: { gap: 10, ...Alignment.MTlarge },
   banner: { width: '100%', aspectRatio: 4 },
   text: { color: colors.priceColor, ...Alignment.PHlarge },

@@ -15,7 +15,7 @@ const decodeHtmlEntities = (text: string) =>
 const MAX_RESULT_LENGTH = 10_000;
 const STRINGS_BRACES_AND_LINE_BREAKS = /"(?:[^"\\\n\r]|\\.)*"|[{}\n\r\u2028\u2029]/g;
 
-/** Parses the JSON object that begins at `start`. It must end on the same line. */
+/** Parses the JSON object that begins at `start`. Returns undefined if it is invalid or contains a line break. */
 function parseObjectAt(text: string, start: number): unknown {
   const rest = text.slice(start, start + MAX_RESULT_LENGTH);
   let openBraces = 0;

@@ -26,8 +26,7 @@ export function useAdPackages() {
   useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
 
   const restorePackages = useEffectEvent(() => {
-    // Don't load packages while a payment for another ad is in flight, because their response would end its loading
-    // state.
+    // Don't load packages during a payment for another ad: the response would reset the payment's loading state.
     const isPaying = packages.fetching && packagesList.length > 0;
     if (isInStore || !screenPackages.asked || (isPaying && !screenPackages.packagesList.length)) return;
     dispatch(PackagesActions.packagesRestored(screenPackages.asked, screenPackages.packagesList));

@@ -4,7 +4,7 @@ import { ScreenLayout } from '@/components/ScreenLayout';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
-import { createFeaturedAdsRequest } from '@/store/categories/createFeaturedAdsRequest';
+import { createLoadFeaturedAdsAction } from '@/store/categories/createLoadFeaturedAdsAction';
 import type { RootState } from '@/store/RootReducers';
 import { SearchItemsActions } from '@/store/search/slice';
 
@@ -13,7 +13,7 @@ export default function CategoryScreen({ navigation }: ScreenProps<'CategoryScre
   const store = useStore<RootState>();
 
   const selectCategory = (categoryId: number, categoryName: string) => {
-    const featuredAdsRequest = createFeaturedAdsRequest(categoryId);
+    const featuredAdsRequest = createLoadFeaturedAdsAction(categoryId);
     if (featuredAdsRequest) store.dispatch(featuredAdsRequest);
     if (store.getState().searchItems.searchItems.length) store.dispatch(SearchItemsActions.searchItemsClear());
     const searchValues = { im_cl_category: categoryId };

@@ -2,8 +2,8 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useHasTransitionEnded } from '@/components/hooks/useHasTransitionEnded';
 import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
-import { useTransitionEnded } from '@/components/hooks/useTransitionEnded';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import { NoSearchResults } from '@/components/searchResults/NoSearchResults';
@@ -20,8 +20,8 @@ import { BoolToString } from '@/config/ScreenConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { lazyComponent } from '@/navigation/lazyComponent';
 import { AllowedDateSortSelector } from '@/store/auth/selectors';
-import { getSubCategoryPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
-import { themedStyles } from '@/theme/themedStyles';
+import { getSubCategoryIdPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { applySortChoice, getActiveSortKey, type SortChoice } from './sorting';
 import { useSearchResults } from './useSearchResults';
 
@@ -38,7 +38,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const { key: source } = useRoute();
   const styles = useStyle();
   const sendEvent = useSearchAnalytics();
-  const isSettled = useTransitionEnded();
+  const isSettled = useHasTransitionEnded();
   const canSortByDate = useAppSelector(AllowedDateSortSelector);
   const [sortChoice, setSortChoice] = useState<SortChoice>();
   const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
@@ -48,11 +48,11 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
     sortChoice,
     sortChoice?.search === searchValues,
   );
-  // A new search starts when the second argument changes: for new search values, and for another sort option.
+  // `useSearchResults` starts a new search when its second argument changes: new search values or another sort option.
   const results = useSearchResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);
-  const path = getSubCategoryPath(values);
+  const path = getSubCategoryIdPath(values);
   const lastSubCategoryId = Number(path.at(-1));
   const isCars = isCarSearch(values);
   const isShowRoom = SHOWROOM_SUB_IDS.includes(Number(path[0]));
@@ -128,7 +128,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   page: { flex: 1 },
   results: { flex: 1 },
   // A negative margin cancels the list's padding, because the banner has its own.

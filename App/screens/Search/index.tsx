@@ -7,7 +7,7 @@ import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { ScreenProps } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
-import { getSubCategoryPath, type SearchValues, sanitizeKeyword } from '@/store/search/searchValues';
+import { getSubCategoryIdPath, type SearchValues, sanitizeKeyword } from '@/store/search/searchValues';
 import { SearchHistoryActions } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { SearchResults } from './SearchResults';
@@ -20,7 +20,7 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
   const sendEvent = useSearchAnalytics();
 
   const saveToHistory = (key: string) => {
-    const path = search.job_role ? [search.job_role] : getSubCategoryPath(search);
+    const path = search.job_role ? [search.job_role] : getSubCategoryIdPath(search);
     const subCategoryName = subcategoryName.at(-1);
     const scope = { categoryId: Number(search.im_cl_category) || 0, categoryName, subCategoryName };
     const { showroomData } = search;

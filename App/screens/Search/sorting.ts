@@ -26,8 +26,8 @@ export function getActiveSortKey(search: SearchValues, choice: SortChoice | unde
 }
 
 /**
- * Adds the selected sort option to a search. Promoted ads come first until the user selects another option. When the
- * search changes, the option is kept, but promoted ads come first again.
+ * Adds the selected sort option to a search. `show_pined` lists promoted ads first: with the default option of searches
+ * other than for cars, and if the search has changed since the option was selected.
  */
 export function applySortChoice(
   search: SearchValues,

@@ -71,7 +71,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
     if (isLeaving) navigation.goBack();
   });
   const retry = () => loadPage(isEmpty ? 0 : 1);
-  // Called when the network is back. An empty list loads its first page again by itself.
+  // Called when the network is back. If the list is empty, `EmptyView` loads the first page instead.
   const loadNextPage = useEffectEvent(() => {
     if (!isEmpty) loadPage(1);
   });

@@ -12,7 +12,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { setSellFlowParams } from '@/navigation/setSellFlowParams';
 import type { Id } from '@/services/records/schema';
 import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 const TAP_THROTTLE_MS = 500;
 
@@ -54,6 +54,6 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   list: { flexGrow: 1 },
 }));

@@ -13,10 +13,10 @@ import { isRTL } from '@/platform/flags';
 import { ZelAnalyticsActions } from '@/store/analytics/slice';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { zelAnalytics } from '@/utils/analytics';
 import { callUser, emailUser, openLink, smsUser } from '@/utils/linkOpeners';
 import { useLogSellerAction } from './useLogSellerAction';
@@ -34,9 +34,21 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
   const styles = useStyle();
 
   const contacts = [
-    { kind: CALL, text: 'call', icon: 'phone_outline', shown: phone, open: () => callUser(phone, showFlashAlert) },
-    { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, showFlashAlert) },
-    { kind: EMAIL, text: 'email', icon: 'email', shown: email, open: () => emailUser(email.trim(), showFlashAlert) },
+    {
+      kind: CALL,
+      text: 'call',
+      icon: 'phone_outline',
+      shown: phone,
+      open: () => callUser(phone, showAlertAsFlashMessage),
+    },
+    { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, showAlertAsFlashMessage) },
+    {
+      kind: EMAIL,
+      text: 'email',
+      icon: 'email',
+      shown: email,
+      open: () => emailUser(email.trim(), showAlertAsFlashMessage),
+    },
   ] as const;
   /** Logs the contact to analytics, even if no app could be opened. */
   const logContact = (kind: (typeof contacts)[number]['kind']) => {
@@ -69,7 +81,7 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
             </TextDefault>
             <ColoredButton
               title={t('detailedScreen:readMore')}
-              onPress={() => openLink(AVOIDING_SCAM, showFlashAlert)}
+              onPress={() => openLink(AVOIDING_SCAM, showAlertAsFlashMessage)}
               viewProps={styles.readMore}
             />
           </View>
@@ -79,7 +91,7 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   icon: { color: colors.lightFontColor },
   line: { height: Metrics.thinHorizontalLineHeight, marginStart: 58, backgroundColor: colors.horizontalLineSame },
   advice: { alignItems: 'center', gap: 15, ...Alignment.PxLarge },

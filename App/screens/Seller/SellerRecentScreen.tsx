@@ -5,7 +5,7 @@ import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { MyAdsSectionList } from '@/components/myAds/MyAdsSectionList';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { runAfterInteractions } from '@/platform/interactions';
 import type { Id } from '@/services/records/schema';
 import type { RootState } from '@/store/RootReducers';
@@ -18,10 +18,10 @@ type Props = {
   sellerName: string;
   companyUserId: Id;
   /** The back end of the ad from which this seller was opened. */
-  zelNextCategory: BackEnd;
+  zelNextCategory: BackEndId;
 };
 
-/** A seller's ads and offers, in a row for each back end. The store only holds the ads of one seller. */
+/** A seller's ads and offers, in a row for each back end. */
 export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, zelNextCategory }: Props) {
   const store = useStore<RootState>();
   const isJustOpened = useSkeletonLoading();

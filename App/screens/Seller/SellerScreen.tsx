@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Avatar, isRealAvatar } from '@/components/images/Avatar';
+import { Avatar, isProfilePicture } from '@/components/images/Avatar';
 import { ZelImage } from '@/components/images/ZelImage';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ScreenLayout } from '@/components/ScreenLayout';
@@ -12,13 +12,13 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps, SellerDetails } from '@/navigation/params';
-import { ifSignedIn } from '@/services/whenSignedIn';
+import { runIfSignedIn } from '@/services/runAfterSignIn';
 import { AdReportErrorSelector } from '@/store/adReport/selectors';
 import { ReportAdPostActions } from '@/store/adReport/slice';
 import { AllowedCVSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { formatMonthAndYear } from '@/utils/formatMonthAndYear';
 import { SellerRecentScreen } from './SellerRecentScreen';
 import { useLogSellerAction } from './useLogSellerAction';
@@ -92,10 +92,10 @@ function Profile({ seller }: { seller: SellerDetails }) {
         logAction(ANALYTICS_EVENT_PARAM.BLOCK);
       },
     },
-  ].map(({ title, action }) => ({ title, action: () => ifSignedIn(action) }));
+  ].map(({ title, action }) => ({ title, action: () => runIfSignedIn(action) }));
   return (
     <View style={styles.profile}>
-      {isRealAvatar(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
+      {isProfilePicture(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
       <View style={[styles.backdrop, styles.shade]} />
       <Avatar picture={picture} size={100} />
       <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>
@@ -111,7 +111,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   profile: {
     minHeight: Metrics.screenHeight / 4,
     alignItems: 'center',

@@ -14,9 +14,9 @@ import { PRIVACY_LINK, TERMS_LINK } from '@/config/WebLinks';
 import { useTranslation } from '@/i18n/translate';
 import { systemBars } from '@/platform/systemBars';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { LoginBottomTab } from './LoginBottomTab';
 import { SvgComponent } from './SvgComponent';
 import { type SignInValues, useSignInHook } from './useSignInHook';
@@ -149,7 +149,7 @@ export const SignInScreen = memo(function SignInScreen() {
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   form: {
     flexGrow: 1,
     justifyContent: 'center',

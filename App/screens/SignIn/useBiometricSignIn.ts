@@ -4,18 +4,18 @@ import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { KeychainService } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import { type BiometryKind, type Credential, credentials } from '@/platform/credentials';
 import { CredentialsError, type CredentialsErrorCode } from '@/platform/credentialsError';
 import { __iOS__ } from '@/platform/flags';
+import { type BiometryKind, type Credential, secureStorage } from '@/platform/secureStorage';
 import { runWhenWindowFocused } from '@/platform/windowFocus';
-import { type AlertKey, showFlashAlert } from '@/utils/alertRequest';
+import { type AlertKey, showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { faceIdPermissionIOS } from '@/utils/permissions';
 
 const SUPPORTED_KINDS: readonly (BiometryKind | undefined)[] = ['TouchID', 'Fingerprint', 'FaceID', 'Face'];
 
 async function hasBiometrics() {
   try {
-    return (await credentials.canUseBiometry()) || SUPPORTED_KINDS.includes(await credentials.biometryKind());
+    return (await secureStorage.canUseBiometry()) || SUPPORTED_KINDS.includes(await secureStorage.biometryKind());
   } catch {
     return false;
   }
@@ -42,11 +42,11 @@ export function useBiometricSignIn(loginAction: SignIn, focusUserName: () => voi
     const prompt = { title: 'Authenticate to login', description: t('registration:biometricDesc') };
     let credential: Credential | undefined;
     try {
-      credential = await credentials.read(KeychainService.FINGERPRINT, 'biometryOrPasscode', prompt);
+      credential = await secureStorage.read(KeychainService.FINGERPRINT, 'biometryOrPasscode', prompt);
     } catch (error) {
       const alertKey = error instanceof CredentialsError && LOCKOUT_ALERTS[error.problem];
       if (alertKey) {
-        showFlashAlert({ title: alertKey });
+        showAlertAsFlashMessage({ title: alertKey });
         runWhenWindowFocused(focusUserName);
       }
       return;

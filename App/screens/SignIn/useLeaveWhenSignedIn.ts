@@ -5,14 +5,14 @@ import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispa
 import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { ScreenProps } from '@/navigation/params';
-import { takePendingAction } from '@/services/whenSignedIn';
+import { takeSignInCallback } from '@/services/runAfterSignIn';
 import { LoggedInSelector } from '@/store/auth/selectors';
 
 type Props = ScreenProps<'SignIn'>;
 
 const { home, myAds, rewardsHistoryScreen } = NAVIGATION_SCREENS;
 
-/** Closes the sign-in screen once the user is signed in, and returns to the screen that required it. */
+/** Closes the sign-in screen once the user is signed in, and returns to the screen that required signing in. */
 export function useLeaveWhenSignedIn() {
   const navigation = useNavigation<Props['navigation']>();
   const { previousScreen } = useRoute<Props['route']>().params ?? {};
@@ -28,14 +28,14 @@ export function useLeaveWhenSignedIn() {
       throttleDispatchActions(myAds)();
       return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
     }
-    const continueAction = takePendingAction();
+    const continueAction = takeSignInCallback();
     navigation.pop();
     continueAction?.();
   });
   useEffect(() => {
     if (signedIn && isFocused) closeScreen();
   }, [signedIn, isFocused]);
-  useEffect(() => navigation.addListener('beforeRemove', takePendingAction), [navigation]);
+  useEffect(() => navigation.addListener('beforeRemove', takeSignInCallback), [navigation]);
 
   return signedIn;
 }

@@ -9,7 +9,7 @@ import { platformName } from '@/platform/flags';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import { BiometricSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { openLink } from '@/utils/linkOpeners';
 import { useBiometricSignIn } from './useBiometricSignIn';
@@ -74,6 +74,6 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     passwordReqAction,
     showForgetAction,
     navigateToLogin: () => navigation.navigate(NAVIGATION_SCREENS.signUpScreen),
-    openLinkAction: (url: string) => () => openLink(url, showFlashAlert),
+    openLinkAction: (url: string) => () => openLink(url, showAlertAsFlashMessage),
   };
 }

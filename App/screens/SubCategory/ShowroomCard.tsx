@@ -4,7 +4,7 @@ import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = { cover_picture?: string; title?: string; onTapped?: () => void };
 
@@ -24,7 +24,7 @@ export function ShowroomCard({ cover_picture, title, onTapped }: Props) {
   );
 }
 
-const useStyle = themedStyles(({ colors, dark }) => ({
+const useStyle = createStyleHook(({ colors, dark }) => ({
   card: {
     minHeight: 116,
     borderRadius: 8,

@@ -6,11 +6,15 @@ import type { ShowroomSelector } from '@/store/categories/levelSelectors';
 import type { ShowroomData } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { ShowroomCard } from './ShowroomCard';
-import type { useRowHandlerFactory } from './useRowHandlerFactory';
+import type { useCreateRowPressHandler } from './useCreateRowPressHandler';
 
 type Showroom = ReturnType<typeof ShowroomSelector>['showrooms'][number];
 
-type Props = { showrooms: readonly Showroom[]; isLoading: boolean; navigate: ReturnType<typeof useRowHandlerFactory> };
+type Props = {
+  showrooms: readonly Showroom[];
+  isLoading: boolean;
+  navigate: ReturnType<typeof useCreateRowPressHandler>;
+};
 
 export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
   if (isLoading) return <SkeletonPlaceholder>{SHADOW_RESULTS}</SkeletonPlaceholder>;

@@ -19,16 +19,16 @@ import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { raffleValueSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { ShowroomList } from './ShowroomList';
-import { useCategoryLevelData } from './useCategoryLevelData';
 import {
   type CategoryLevel,
   isJobCategory,
   isRewardsCategory,
   isShowroomCategory,
-  useRowHandlerFactory,
-} from './useRowHandlerFactory';
+  useCreateRowPressHandler,
+} from './useCreateRowPressHandler';
+import { useSubCategoriesAndFeaturedAds } from './useSubCategoriesAndFeaturedAds';
 
 const EMPTY: readonly never[] = [];
 
@@ -46,8 +46,8 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
   const styles = useStyle();
   const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
   const scroll = useAnimatedScrollView(undefined, 20);
-  const createRowHandler = useRowHandlerFactory(level);
-  const list = useCategoryLevelData(level, hasTopRow);
+  const createRowHandler = useCreateRowPressHandler(level);
+  const list = useSubCategoriesAndFeaturedAds(level, hasTopRow);
   const featuredOffers = useFeaturedOffers(level, hasTopRow);
   const featured = isRewardsCategory(categoryId) ? featuredOffers.offers : list.featured;
   const isLoadingFeatured = list.isLoadingFeatured || featuredOffers.isLoading;
@@ -148,7 +148,7 @@ function LevelHeader({ level, scrollOffset, searchShowrooms }: HeaderProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   top: { backgroundColor: colors.headerBackground },
   featured: { borderBottomWidth: 0.3, borderColor: colors.horizontalLineSame, ...Alignment.PBmedium },
   raffle: { width: '100%', aspectRatio: 4 },

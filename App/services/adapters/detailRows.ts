@@ -1,4 +1,4 @@
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { DetailTableRow } from '../records/mainSiteAds';
 
 const isEmpty = (value: unknown) =>
@@ -7,8 +7,9 @@ const isEmpty = (value: unknown) =>
 type NonNullFields<Ad> = { [Member in keyof Ad]?: NonNullable<Ad[Member]> };
 
 /**
- * Splits an ad's fields into detail rows (fields with a label) and the rest. Drops empty fields, except for those in
- * `keepIfEmpty`. Sorts the rows by `order`; rows that aren't in it come last.
+ * Converts all fields of an ad that have a label to detail rows, and returns the other fields unchanged in `kept`.
+ * Empty fields are removed, unless `keepIfEmpty` contains their name. `order` lists the names of the fields whose rows
+ * come first.
  */
 export function extractDetailRows<Ad extends object>(
   ad: Ad,
@@ -22,7 +23,7 @@ export function extractDetailRows<Ad extends object>(
   for (const field in ad) {
     const value = ad[field];
     if (isEmpty(value) && !keepIfEmpty.includes(field)) continue;
-    const label = lookUp(labels, field);
+    const label = lookUpByKey(labels, field);
     if (label) rows.push({ ...toRow(field, value), label, field });
     else if (value !== null && value !== undefined) kept[field] = value;
   }

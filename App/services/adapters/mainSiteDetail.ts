@@ -5,7 +5,7 @@ import type { DetailTableRow, MainSiteAdResponse } from '../records/mainSiteAds'
 const FEATURE_FIELDS = ['car_features', 'property_features'];
 const isFeature = ({ field = '' }: DetailTableRow) => FEATURE_FIELDS.includes(field.toLowerCase());
 
-/** Categories whose drafts have a separate list of features. In others, features are normal detail rows. */
+/** Categories whose drafts show features in a separate list. Drafts of other categories show them as detail rows. */
 const DRAFTS_WITH_FEATURES: readonly unknown[] = [
   ids.Vehicles,
   ids.Properties,
@@ -15,10 +15,10 @@ const DRAFTS_WITH_FEATURES: readonly unknown[] = [
 ];
 
 /**
- * Converts an ad of the main site for its detail screen, with a separate list of features. The requested `category_id`
- * takes precedence, because the one in the response may be wrong for a job or draft.
+ * Converts the response for an ad of the main site to the record of the detail screen. The requested `category_id`
+ * replaces the one in the response, which may be wrong for a job or draft.
  */
-export function transformMainSiteDetail(
+export function toMainSiteAdDetail(
   { item, related_ads, related }: MainSiteAdResponse,
   { isDraft, category_id: requestedCategoryId }: { isDraft?: boolean; category_id?: number },
 ) {

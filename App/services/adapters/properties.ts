@@ -2,24 +2,26 @@ import { CATEGORIES } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES, ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY } from '@/config/PropertiesConstants';
 import { HOME_COUNTRY_NAME } from '@/config/settings';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
 import type { AdListItemRecord } from '../records/adCards';
 import type { IdAndName, PropertyAd } from '../records/properties';
 
-/** Returns the app's category id for a property, or undefined if there is none for its purpose and category. */
-export const getPropertyCategoryId = ({ purpose, category }: PropertyAd) =>
+/**
+ * Returns the app's category id for a property. The properties back end has ids of its own for purpose and category.
+ */
+export const getAppCategoryId = ({ purpose, category }: PropertyAd) =>
   ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY[purpose?.id ?? 0]?.[category?.id ?? 0];
 
-/** Formats a location as "Area, City". Adds the country only if it is a foreign one. */
+/** Formats a location as "Area, City", or as "Area, City, Country" if the property is abroad. */
 export const formatPropertyLocation = (area?: IdAndName, city?: IdAndName, country?: IdAndName) =>
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
 /**
- * Returns the texts that add a property's price period. "Per Month" becomes part of the unit, "QAR / Month"; other
- * periods, such as "Yearly", are shown instead of the price.
+ * Returns the unit of a property's price (`price_measure`), such as "QAR / Month" for the price frequency "Per Month".
+ * A frequency without "Per", such as "Yearly", is shown instead of the price (`price_visibility`).
  */
-export function getPropertyPriceTexts({ priceFrequency }: PropertyAd) {
+export function getPriceDisplayFields({ priceFrequency }: PropertyAd) {
   const period = priceFrequency?.name ?? '';
   return {
     price_visibility: period && !period.includes('Per') ? period : undefined,
@@ -38,10 +40,10 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
     adId: ad.adId,
     title: ad.title,
     price: ad.price,
-    ...getPropertyPriceTexts(ad),
+    ...getPriceDisplayFields(ad),
     zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
     categoryId,
-    category: lookUp(CATEGORIES, categoryId),
+    category: lookUpByKey(CATEGORIES, categoryId),
     subcategory: ad.propertyType?.name,
     propertyCategoryId: ad.category?.id,
     user: { ...user, name: getSellerName(ad) },
@@ -59,8 +61,7 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
 }
 
 /**
- * Converts the properties of a list. With `firstThree`, each has at most three pictures, because some cards don't show
- * more.
+ * Converts the properties of a list. `firstThree` limits each property to three pictures, for cards that show no more.
  */
 export const transformPropertyAds = (
   categoryId: number | undefined,
@@ -81,5 +82,5 @@ export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[]): AdListI
     const urls = (ad.images ?? []).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
     );
-    return toListItem(ad, getPropertyCategoryId(ad), urls);
+    return toListItem(ad, getAppCategoryId(ad), urls);
   });

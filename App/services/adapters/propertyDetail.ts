@@ -9,7 +9,7 @@ import {
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { getWebPageUrl } from '@/config/WebLinks';
 import { isRTL } from '@/platform/flags';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import { getImageUrl } from '../imageUrl';
 import type { AmenityGroup, PropertyDetail } from '../records/adDetails';
 import type { PropertyAd } from '../records/properties';
@@ -17,9 +17,9 @@ import type { Id } from '../records/schema';
 import { isPlainObject } from '../requestParams';
 import { commaSeparatedString } from '../sharedHelpers';
 import { extractDetailRows } from './detailRows';
-import { formatPropertyLocation, getPropertyCategoryId, getPropertyPriceTexts } from './properties';
+import { formatPropertyLocation, getAppCategoryId, getPriceDisplayFields } from './properties';
 
-/** Order of a property's detail rows; all other rows follow. */
+/** Fields whose detail rows come first, in this order. */
 export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
   'bedroom',
   'bathroom',
@@ -42,7 +42,8 @@ export const PROPERTIES_PREVIEW_TABLE_ORDER: readonly string[] = [
 ];
 
 /**
- * Returns the location of a property, which the owner's preview has at the top level and other responses in `location`.
+ * Returns a property's address and its coordinates, longitude first. In the response for the owner's preview, they are
+ * top-level fields. In all other responses, they are in `location`.
  */
 export function getPropertyLocation({ location, ...ad }: PropertyAd) {
   const { area, city, country, zone } = location ?? ad;
@@ -50,7 +51,6 @@ export function getPropertyLocation({ location, ...ad }: PropertyAd) {
   return { area, city, country, zone, coordinates: [String(longitude ?? ''), String(latitude ?? '')] };
 }
 
-/** Converts a property for its detail screen. Unknown fields of the response are kept. */
 export function transformPropertiesDetailAd(
   ad: PropertyAd,
   categoryId?: number,
@@ -71,8 +71,8 @@ export function transformPropertiesDetailAd(
     ...members
   } = ad;
   const { area, city, country, zone, coordinates } = getPropertyLocation(ad);
-  const { price_visibility, price_measure } = getPropertyPriceTexts(ad);
-  const category_id = getPropertyCategoryId(ad) ?? categoryId;
+  const { price_visibility, price_measure } = getPriceDisplayFields(ad);
+  const category_id = getAppCategoryId(ad) ?? categoryId;
   const urls = ad.urls ?? [];
   const getPictures = (style: PROPERTY_IMAGE_STYLES) =>
     ad.images?.map(({ uri }, index) => ({
@@ -89,7 +89,7 @@ export function transformPropertiesDetailAd(
       category_id,
       companyUserId: ad.companyUser?.id ?? ad.companyUserId,
       contactWhatsapp: ad.companyUser ? ad.whatsAppBusiness : ad.contactWhatsapp,
-      category: lookUp(CATEGORIES, category_id),
+      category: lookUpByKey(CATEGORIES, category_id),
       subcategory: propertyType?.name,
       body: description,
       isFavorite: false,
@@ -124,20 +124,17 @@ export function transformPropertiesDetailAd(
   return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Properties };
 }
 
-/**
- * Returns the agency's name if the agency itself has posted the ad, otherwise the user's name. An agency without a name
- * is not shown under the user's name.
- */
+/** Returns the agency's name if the agency itself has posted the ad, otherwise the name of the user who posted it. */
 function getSellerName({ user, companyUser, companyUserId }: PropertyAd) {
   const companyId = companyUser?.id ?? companyUserId;
   const isAgency = companyId !== undefined && companyId === user?.id;
   return (isAgency ? companyUser?.agencyName || companyUser?.name : user?.name || user?.username) ?? '';
 }
 
-/** Formats an option with its amount, such as "50,000 QAR" or "2 %". Options without an amount are shown by name. */
+/** Formats a down payment or commission: "50,000 QAR", "2 %", or the option's name if it has no amount. */
 function formatAmount(optionName?: string, amount?: Id) {
   if (!optionName) return undefined;
-  const suffix = lookUp(PROPERTIES_SUFFIX, optionName.toLowerCase());
+  const suffix = lookUpByKey(PROPERTIES_SUFFIX, optionName.toLowerCase());
   return { name: suffix ? `${commaSeparatedString(String(amount ?? ''))} ${suffix}` : optionName };
 }
 

@@ -4,12 +4,12 @@ import { somethingWentWrong } from '../failures';
 import { getImageUrl } from '../imageUrl';
 import type { EditableProperty } from '../records/posting';
 import type { PropertyAd } from '../records/properties';
-import { getPropertyCategoryId } from './properties';
+import { getAppCategoryId } from './properties';
 
-/** Converts the owner's preview of a property for the edit form. Throws if its category or type is missing. */
+/** Converts a property to the record of the edit form. Throws an error if its category or type is missing. */
 export function transformPropertiesPreviewDetail(ad: PropertyAd): EditableProperty {
   const { purpose, category, propertyType } = ad;
-  const categoryId = getPropertyCategoryId(ad);
+  const categoryId = getAppCategoryId(ad);
   if (!categoryId || !category?.id || !propertyType?.id) throw new Error(somethingWentWrong());
   return {
     ...ad,

@@ -1,23 +1,23 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { BOOLEAN_DROPDOWN_OPTIONS, PROPERTIES_FILTER_OPTIONS_CLEAN } from '@/config/PropertiesConstants';
-import type { FilterOption, OptionLists } from '../records/options';
+import type { FilterOption, OptionsByField } from '../records/options';
 import type { PropertyLocations } from '../records/properties';
 import type { Id } from '../records/schema';
-import type { ServicesState } from '../storeHolder';
+import type { PartialRootState } from '../storeHolder';
 
-/** Options by key. For a form, cities are also grouped by country id. */
-export type PropertyOptions = Record<string, Options | Readonly<Record<string, Options>>>;
+/** Options by field name. In the form for an international property, the cities are also grouped by country id. */
+export type PropertyOptionsByField = Record<string, Options | Readonly<Record<string, Options>>>;
 type Options = readonly FilterOption[];
 
-/** Prepares the options for the property filters (if `searching`) or for the property form. */
+/** Converts the back end's options to those of the search filters (if `searching` is set) or of the ad form. */
 export function cleanPropertiesFilterOptions(
-  options: OptionLists,
+  options: OptionsByField,
   locations: PropertyLocations | undefined,
   international: boolean,
   searching: boolean,
-): PropertyOptions {
+): PropertyOptionsByField {
   // The form needs a list for `priceFrequency`, and hides the field if the list is empty.
-  const cleaned: PropertyOptions = { priceFrequency: [] };
+  const cleaned: PropertyOptionsByField = { priceFrequency: [] };
   for (const [key, list] of Object.entries(options)) {
     if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = list.map(pickBasicFields);
     else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
@@ -34,8 +34,9 @@ const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
   dependent ? { id, name, dependent } : { id, name };
 
 /**
- * Converts locations to options. The id of an option is a JSON text with all ids that a request needs. Only in a form,
- * international locations are split into countries and cities, with plain ids.
+ * Converts locations to options. An option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
+ * The form for an international property is different: it has separate options for countries and cities, with numeric
+ * ids.
  */
 export function transformPropertiesLocation(
   locations: PropertyLocations | undefined,
@@ -58,7 +59,7 @@ export function transformPropertiesLocation(
 
 type PropertyLocation = PropertyLocations[number];
 
-// Requests need all of these ids, so locations without a city or country are left out.
+// A search or posting request needs each id in the JSON, so locations without a city or country are left out.
 
 const areaOptions = ({ id, name, city }: PropertyLocation): FilterOption[] =>
   city ? [{ id: JSON.stringify({ areaId: id, cityId: city.id }), name: `${name} (${city.name})` }] : [];
@@ -74,16 +75,16 @@ const zoneOptions = ({ id, name, city, zones = [] }: PropertyLocation): FilterOp
 const cityOptions = ({ id, name, country }: PropertyLocation): FilterOption[] =>
   country ? [{ id: JSON.stringify({ cityId: id, countryId: country.id }), name: `${name} (${country.name})` }] : [];
 
-/** Returns one id of each selected location option. `member` is "areaId", "cityId" or "countryId". */
+/** Parses the JSON ids of the selected location options. Returns one field of each, for example all "cityId" values. */
 export function parseLocationParams(member: string, selected: string | readonly string[] = ''): Id[] {
   const optionIds = typeof selected === 'string' ? [selected] : selected;
   return optionIds.flatMap((id) => (id && JSON.parse(id)[member]) || []);
 }
 
-const selectTopCategory = (id: number | undefined) => (state: ServicesState) =>
+const selectTopCategory = (id: number | undefined) => (state: PartialRootState) =>
   state.categoryData.categories?.find((category) => category.id === id);
 
-/** Options of the category filter: a property search only offers its own category. */
+/** Returns the only option of the category filter: the category that is being searched. */
 export function* getPropertiesCategoryFilter(categoryId: number): SagaGenerator<FilterOption[]> {
   const category = yield* select(selectTopCategory(categoryId));
   return [{ id: category?.id ?? '', name: category?.name ?? '', translation: category?.translation }];

@@ -10,7 +10,7 @@ import type { PackageRecord } from '../records/packages';
 import type { Id } from '../records/schema';
 
 const { SHARED } = PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.RENT][PROPERTIES_CATEGORIES_RENT.RESIDENTIAL];
-/** The id is a number in responses, and a text in forms. */
+/** The id is a number in responses, but a string in forms. */
 const isShared = (propertyTypeId: Id) => String(propertyTypeId) === String(SHARED);
 
 const SHARED_PUBLISH_PRICE = '29';
@@ -22,7 +22,7 @@ export const getPropertiesPublishPackage = (propertyTypeId: Id): PackageRecord[]
     : PROPERTIES_PUBLISH_PACKAGES,
 ];
 
-/** Only offers promotions that end before the ad expires. */
+/** Returns the packages for promoting a property, without those that would last longer than the ad itself. */
 export function getPropertiesPromotePackage(propertyTypeId: Id, publishedDate?: string): PackageRecord[] {
   const packages = PROPERTIES_PROMOTE_PACKAGES.map((standardPackage, index) => ({
     ...standardPackage,

@@ -1,10 +1,10 @@
 import { ENV } from '@/config/EnvironmentConfig';
 import type { FormFile, ImageOrderEntry, MediaUploadPlan } from '../records/posting';
-import { uploadedFiles } from '../sendOnce';
+import { uploadedFiles } from '../submitOnce';
 
 let lastTimestamp = 0;
 
-/** A unique timestamp in milliseconds, so that files selected together don't overwrite each other. */
+/** Returns a unique timestamp for a storage path. Two files with the same path would overwrite each other. */
 function createTimestamp() {
   lastTimestamp = Math.max(Date.now(), lastTimestamp + 1);
   return lastTimestamp;
@@ -12,10 +12,10 @@ function createTimestamp() {
 
 const slug = (text: string) => text.replace(/\W+/g, '-').replace(/^-/, '').replace(/-$/, '').toLowerCase();
 
-/** Slashes in a file's name would create a folder. */
+/** Removes slashes from a file name, because they would create a folder in the storage. */
 const removeSlashes = (name = '') => name.replace(/[\\/]/g, '');
 
-/** Numbers the files from 1. Adds a storage path to those that aren't on the back end yet. */
+/** Numbers the files from 1, and creates storage paths for new files. A file with an `id` is stored already. */
 const planFiles = (files: readonly FormFile[], createPath: (file: FormFile) => string) =>
   files.map((file, index) => ({
     file,
@@ -39,7 +39,7 @@ function createVehiclePath(title: string | undefined, name: string | undefined) 
   return `${slug(title ?? '')}-${timestamp}/${timestamp}-${removeSlashes(name)}`;
 }
 
-/** Plans the upload of a car's pictures; the first one counts as the front view. */
+/** Creates the storage paths and the payload for a car's pictures. The first picture is marked as the front view. */
 export function generatingImagesData(title: string | undefined, pictures: readonly FormFile[]) {
   const entries = planFiles(pictures, ({ name }) => createVehiclePath(title, name));
   const newFiles = entries.filter(isNew);
@@ -74,7 +74,7 @@ export function generatingDocsData(title: string | undefined, documents: readonl
 
 export const generatePropertiesImagePathUri = (folder: string) => `${slug(folder)}/${createTimestamp()}-`;
 
-/** Plans the upload of a property's or offer's pictures, or of a gift's video. */
+/** Creates the storage paths and the payload for the pictures of a property or offer, or for the video of a gift. */
 export function generateMediaData(folder: string, files: readonly FormFile[]) {
   const entries = planFiles(files, ({ name }) => generatePropertiesImagePathUri(folder) + removeSlashes(name));
   const newFiles = entries.filter(isNew);

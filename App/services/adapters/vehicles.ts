@@ -26,10 +26,7 @@ const CAR_CATEGORY = {
 const getCarName = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
-/**
- * Converts the cars of a list. With `firstThree`, each car has at most three pictures, because some cards don't show
- * more.
- */
+/** Converts the cars of a list. `firstThree` limits each car to three pictures, for cards that show no more. */
 export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): AdListItemRecord[] {
   return ads.map((ad) => {
     const images = ad.images ?? [];
@@ -55,7 +52,7 @@ export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): 
       images: (firstThree ? images.slice(0, 3) : images).map(({ image }) =>
         getImageUrl(image?.uri, IMAGE_STYLE_NAME.THUMBNAIL, ad.styleGenerated),
       ),
-      // Comes last, because creating an object that begins with a spread takes six times as long.
+      // Keep the spread last: an object literal that starts with a spread is six times slower to create.
       ...CAR_CATEGORY,
     };
   });
@@ -63,7 +60,6 @@ export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): 
 
 const FIRST_ROWS = ['vehicleMake', 'vehicleModel', 'vehicleTrim', 'year'];
 
-/** Converts a car for its detail screen. Unknown fields of the response are kept. */
 export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
   const { carFeatures, urls, ...members } = ad;
   const getPictures = (style: IMAGE_STYLE_NAME) =>
@@ -95,8 +91,8 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
 }
 
 /**
- * Converts a car's field to a detail row. If the value is an option, its id and name are in keys that depend on the
- * field, such as `makeId` and `makeName`.
+ * Converts a field of a car to a detail row. An option's keys depend on the field: the make has `makeId` and
+ * `makeName`, the model has `modelId` and `modelName`.
  */
 function toOptionRow(field: string, value: unknown): { id: Id; value?: Id } {
   if (!isPlainObject(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };

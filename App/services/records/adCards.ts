@@ -1,5 +1,5 @@
-import type { BackEnd } from '@/config/BackEnds';
-import type { AdAction, AdLabel, AdLocation, AdOwner } from './ads';
+import type { BackEndId } from '@/config/BackEnds';
+import type { AdLabel, AdLocation, AdOwner, OwnerActionRecord } from './ads';
 import type { ListedMainSiteAd } from './mainSiteAds';
 import type { Id } from './schema';
 
@@ -32,24 +32,24 @@ export interface AdListItemRecord {
   isBrandNew?: boolean;
   readyToMove?: boolean;
   labels: readonly AdLabel[];
-  actions: readonly AdAction[];
+  actions: readonly OwnerActionRecord[];
   image_count?: number;
   images: readonly string[];
 }
 
 export type ListedAd = ListedMainSiteAd | AdListItemRecord;
 
-/** An ad as cards show it, with the same fields for all back ends. */
+/** The data of an ad's card. It has the same fields for ads of all back ends. */
 export interface AdCardRecord {
   id?: Id;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   categoryId?: Id;
   propertyCategoryId?: Id;
   propertyTypeId?: Id;
   subcategory_id?: Id;
   title?: string;
   type?: string;
-  /** Contains one empty string if the ad has no picture. */
+  /** URLs. An ad without pictures has one empty string, for which the card shows a placeholder. */
   pictures?: readonly string[];
   pictureCount?: number;
   price?: Id;
@@ -57,7 +57,7 @@ export interface AdCardRecord {
   price_measure?: string;
   isFavorite?: boolean;
   labels?: readonly AdLabel[];
-  actions?: readonly AdAction[];
+  actions?: readonly OwnerActionRecord[];
   location?: string;
   poster?: string;
   position?: string;

@@ -1,5 +1,5 @@
 import type { ListedAd } from './adCards';
-import type { AdAction, AdLabel, AdOwner } from './ads';
+import type { AdLabel, AdOwner, OwnerActionRecord } from './ads';
 import type { AdPictureRecord, DetailTableRow, MainSiteAd } from './mainSiteAds';
 import type { ListedOffer } from './offers';
 import type { PropertyAd } from './properties';
@@ -18,7 +18,7 @@ export interface AmenityGroup {
   amenityNames: string[];
 }
 
-/** Details that all kinds of ads can have. `id`, `adId` and `offerId` are only unique within a back end. */
+/** Fields that ads of all back ends can have. Ads of different back ends may have the same id. */
 interface AdDetailBase {
   id?: Id;
   adId?: number;
@@ -36,11 +36,11 @@ interface AdDetailBase {
   subcategory?: string | readonly string[];
   url?: string;
   labels?: readonly AdLabel[];
-  actions?: readonly AdAction[];
+  actions?: readonly OwnerActionRecord[];
   details?: readonly DetailTableRow[];
   featureArray?: readonly FeatureRow[];
   relatedAds?: readonly ListedAd[];
-  /** Set when the user adds the ad to favourites or removes it; takes precedence over `isFavorite`. */
+  /** The new favourite status after the user has changed it. Replaces `isFavorite`, the status in the response. */
   favorite?: boolean;
   isFavorite?: boolean;
   map_location?: string;
@@ -104,7 +104,7 @@ export interface PropertyDetail extends AdDetailBase, Pictures, Pick<PropertyAd,
   amenitiesData?: readonly AmenityGroup[];
 }
 
-/** The part of an offer that the list of recently viewed ads needs. The rewards module defines the complete type. */
+/** The fields of an offer that the list of recently viewed ads uses. The complete type is in `Modules/Rewards`. */
 export interface OfferDetail
   extends Omit<AdDetailBase, 'category'>,
     Pick<ListedOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
@@ -113,5 +113,4 @@ export interface OfferDetail
   user?: AdOwner;
 }
 
-/** An ad for the detail screen: a union of the types for each back end, discriminated by `zelNextCategory`. */
 export type AdDetailRecord = MainSiteAdDetail | VehicleDetail | PropertyDetail | OfferDetail;

@@ -16,8 +16,8 @@ import {
 export const adLabelSchema = object({ label: string, color: string, translation: translationSchema });
 export type AdLabel = Infer<typeof adLabelSchema>;
 
-export const adActionSchema = object({ id: required(number), name: string, translation: translationSchema });
-export type AdAction = Infer<typeof adActionSchema>;
+export const ownerActionSchema = object({ id: required(number), name: string, translation: translationSchema });
+export type OwnerActionRecord = Infer<typeof ownerActionSchema>;
 
 export const adLocationSchema = object({
   locationId: id,
@@ -27,7 +27,7 @@ export const adLocationSchema = object({
 });
 export type AdLocation = Infer<typeof adLocationSchema>;
 
-/** The owner of an ad; each back end sends some of these fields. */
+/** The owner of an ad. All fields are optional, because each back end sends different ones. */
 export const adOwnerSchema = object({
   id,
   uid: id,
@@ -42,15 +42,15 @@ export const adOwnerSchema = object({
 });
 export type AdOwner = Infer<typeof adOwnerSchema>;
 
-/** URL of a picture, sent as a text or in an object. */
+/** Accepts a picture's URL as a string, or as the `url` or `uri` of an object. */
 export const imageUrlSchema: Schema<string> = (input) =>
   string(isPlainObject(input) ? (input.url ?? input.uri) : input);
 
 export const logoSchema = object({ url: string });
 
 /**
- * Response for a single ad. The result is null if the ad doesn't exist: back ends then send an object without the ad's
- * fields, or an empty body.
+ * Schema of the response for a single ad. If the ad doesn't exist, the server sends an empty body or an object without
+ * the ad's fields, which is parsed as null.
  */
 export const singleAdSchema = <Ad>(ad: Schema<Ad>) =>
   union(

@@ -26,13 +26,13 @@ const categoryFields = {
   translation: translationSchema,
   /** Number of ads. */
   count: number,
-  /** Number of sub-categories. Some responses only say whether there are any: true becomes 1. */
+  /** Number of sub-categories. Some responses have a boolean instead, which is converted to 1 or 0. */
   children: union(number, transform(boolean, Number)),
   isDrupal8: number,
   purposeId: number,
   type: string,
   state: string,
-  /** Names of the price types: by sub-category, then by price type id. */
+  /** Names of price types, as `priceType[subCategoryId][priceTypeId]`. */
   priceType: record(record(string)),
 };
 const categoryFieldsSchema = object(categoryFields);

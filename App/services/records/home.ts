@@ -1,4 +1,4 @@
-import { type BackEnd, getFeaturedAdsBackEnd } from '@/config/BackEnds';
+import { type BackEndId, getFeaturedAdsBackEnd } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { isPlainObject } from '../requestParams';
 import { type ListedMainSiteAd, listedMainSiteAdSchema } from './mainSiteAds';
@@ -9,20 +9,20 @@ import { array, type Infer, number, object, required, type Schema, string, trans
 import { vehicleAdSchema } from './vehicles';
 
 /**
- * Schemas of the home screen's ads, by back end. They add the back end's name as `zelNextCategory`, which ads of the
- * main site don't have.
+ * Maps each back end to the schema of its ads on the home screen. The schemas add `zelNextCategory`, the name of the
+ * back end; ads of the main site have none.
  */
 const adSchemas = {
   '': transform(listedMainSiteAdSchema, (ad): ListedMainSiteAd => ad),
   vehicles: transform(vehicleAdSchema, (ad) => ({ ...ad, zelNextCategory: 'vehicles' as const })),
   properties: transform(propertyAdSchema, (ad) => ({ ...ad, zelNextCategory: 'properties' as const })),
   rewards: transform(listedOfferSchema, (ad) => ({ ...ad, zelNextCategory: 'rewards' as const })),
-} satisfies Record<BackEnd, Schema<unknown>>;
-export type HomeAd = Infer<(typeof adSchemas)[BackEnd]>;
+} satisfies Record<BackEndId, Schema<unknown>>;
+export type HomeAd = Infer<(typeof adSchemas)[BackEndId]>;
 
 const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEnd(category)]);
 
-/** Rows of ads by top category. The schema of a row depends on the back end that serves the category. */
+/** Maps top category ids to rows of ads. The schema of a row depends on the category's back end. */
 const rowsSchema = object(
   Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)])),
   createRowSchema(),
@@ -35,14 +35,11 @@ const responseSchema = object({
 });
 type FeaturedAds = Infer<typeof responseSchema>;
 
-/** Also accepts a response that has the rows at the top level instead of in `items`. */
+/** Accepts rows of ads in `items`, or directly at the top level of the response. */
 export const featuredAdsSchema: Schema<FeaturedAds> = (input) =>
   responseSchema(isPlainObject(input) && !input.items ? { ...input, items: input } : input);
 
-/**
- * Response for the whole home screen. If it has no rows, for example only an error message, the request counts as
- * failed.
- */
+/** Rejects a response without any rows, such as an error message. The request then counts as failed. */
 export const homeScreenSchema = transform(featuredAdsSchema, (response) =>
   Object.keys(response.items ?? {}).length ? response : undefined,
 );

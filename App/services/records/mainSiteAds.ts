@@ -1,4 +1,4 @@
-import { adActionSchema, adLabelSchema, adLocationSchema, adOwnerSchema, imageUrlSchema, logoSchema } from './ads';
+import { adLabelSchema, adLocationSchema, adOwnerSchema, imageUrlSchema, logoSchema, ownerActionSchema } from './ads';
 import { filterOrderEntrySchema, optionTreeSchema } from './options';
 import {
   array,
@@ -18,8 +18,6 @@ import {
   transform,
   union,
 } from './schema';
-
-// Ads of the main site, which serves all categories without a back end of their own.
 
 const commonFields = {
   type: string,
@@ -43,10 +41,10 @@ const commonFields = {
   years_of_experience: string,
   duvazo_shop_url: string,
   labels: array(adLabelSchema),
-  actions: array(adActionSchema),
+  actions: array(ownerActionSchema),
 };
 
-/** An id that the server may send as a list, such as a category path. Only the last id of the list is used. */
+/** Accepts one id, or a list of ids from the top level down, such as a category path. Returns the last id. */
 const lastIdSchema = transform(arrayOrSingle(id), (ids) => ids.at(-1));
 
 export const listedMainSiteAdSchema = object({
@@ -75,7 +73,7 @@ export const mainSiteAdListSchema = page('items', {
   count: number,
 });
 
-/** One page of search results. The response for a showroom also contains the filters for its ads. */
+/** One page of search results. `showroom` and `filters` are only sent for the ads of a showroom. */
 export const mainSiteSearchResultsSchema = page('items', {
   items: required(arrayOrObject(listedMainSiteAdSchema)),
   count: number,
@@ -102,14 +100,17 @@ export type MainSiteAdOwner = Infer<typeof mainSiteAdOwnerSchema>;
 const detailRowSchema = object({ id, label: required(string), field: string, value: stringOrNumber, link: string });
 export type DetailTableRow = Infer<typeof detailRowSchema>;
 
-/** A stored picture; `weight` is its position, starting at "1". */
+/** A picture of an ad. `weight` is its position among the ad's pictures, starting at "1". */
 const adPictureSchema = object({ id, url: required(string), weight: string });
 export type AdPictureRecord = Infer<typeof adPictureSchema>;
 
 export const addressPartSchema = object({ id, field: string, value: stringOrNumber });
 export type AddressPart = Infer<typeof addressPartSchema>;
 
-/** Ids of a job's selected options. A field without "_id" has their names, such as `job_level` for `job_level_id`. */
+/**
+ * Ids of the options that are selected in a field of a job. The field `job_level_id` has the ids, `job_level` the
+ * names.
+ */
 const optionIdsSchema = arrayOrSingle(id);
 
 const detailFields = {
@@ -133,7 +134,7 @@ const detailFields = {
   zones: addressPartSchema,
   street: addressPartSchema,
   building: addressPartSchema,
-  /** For a job, this is only the owner's name, and `user` has the owner's other data. */
+  /** The ad's owner. For a job, this is only a name, and the owner's other data is in `user`. */
   poster: union(mainSiteAdOwnerSchema, string),
   posert_name: string,
   user: mainSiteAdOwnerSchema,
@@ -179,7 +180,7 @@ const detailFields = {
 const mainSiteAdFieldsSchema = object(detailFields);
 
 export interface MainSiteAd extends Infer<typeof mainSiteAdFieldsSchema> {
-  /** Changes to a published ad that are waiting for approval. */
+  /** The edited version of a published ad, while it is waiting for approval. */
   latest_revision?: MainSiteAd;
 }
 const mainSiteAdSchema: Schema<MainSiteAd> = object({
@@ -188,8 +189,8 @@ const mainSiteAdSchema: Schema<MainSiteAd> = object({
 });
 
 /**
- * Response for one ad with its related ads, which are in `related` for jobs and job seekers. There is no `item` if the
- * ad was deleted.
+ * Response for one ad and its related ads. If the ad was deleted, `item` is missing. The related ads of jobs and job
+ * seekers are in `related`, those of other ads in `related_ads`.
  */
 export const mainSiteAdResponseSchema = object({
   item: mainSiteAdSchema,

@@ -1,4 +1,4 @@
-import { adActionSchema, adLabelSchema, adOwnerSchema } from './ads';
+import { adLabelSchema, adOwnerSchema, ownerActionSchema } from './ads';
 import {
   array,
   arrayOrSingle,
@@ -15,10 +15,7 @@ import {
 
 const idAndNameSchema = object({ id: required(number), name: string });
 
-/**
- * A branch where an offer can be claimed. The outer `id` belongs to the relation between offer and branch, `branch.id`
- * to the branch itself.
- */
+/** A branch where an offer can be claimed. `branch.id` is its id. The outer `id` only links the offer to the branch. */
 export const offerBranchSchema = object({
   id: required(number),
   branch: object({ id, name: string, locationName: string }),
@@ -41,12 +38,12 @@ export const offerFields = {
   images: arrayOrSingle(object({ offerImageId: id, uri: string, styleGenerated: stringOrNumber })),
   image_count: number,
   labels: array(adLabelSchema),
-  actions: array(adActionSchema),
+  actions: array(ownerActionSchema),
 };
 export const listedOfferSchema = object(offerFields);
 export type ListedOffer = Infer<typeof listedOfferSchema>;
 
-/** One page of a list of offers; the last page has no `nextPage`. */
+/** One page of a list of offers. On the last page, `nextPage` is missing. */
 export const offerPageSchema = object({
   offers: defaultToEmpty(array(listedOfferSchema)),
   meta: object({ curPage: number, nextPage: number, totalResults: number }),

@@ -19,7 +19,7 @@ import {
 export const translationSchema = object({ en: string, ar: string });
 export type Translation = Infer<typeof translationSchema>;
 
-/** An additional input for an option, such as the amount for the option "cash" of a down payment. */
+/** A text field that appears when its option is selected, such as the amount for the down payment option "cash". */
 const dependentSchema = object({
   name: required(string),
   label: string,
@@ -39,10 +39,10 @@ export const filterOptionSchema = object({
 });
 export type FilterOption = Infer<typeof filterOptionSchema>;
 
-/** Options as a list, as names by id, or grouped by the ids of their parent options. */
+/** A list of options, an object that maps option ids to names, or an object that maps parent ids to such options. */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-/** The main site sends an array instead of an object if the ids are 0, 1, 2 and so on. */
+/** The main site sends names by id as an array instead of an object if the ids are 0, 1, 2 and so on. */
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
   const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;
@@ -51,13 +51,11 @@ export const optionTreeSchema: Schema<OptionTree> = (input) => {
   );
 };
 
-/** On the main site, years have a `label` instead of a `name`, and some ad types only an `alt_name`. */
+/** Some options of the main site have their name in `label` or `alt_name` instead of `name`. */
 const mainSiteOptionSchema: Schema<FilterOption> = (input) =>
   filterOptionSchema(isPlainObject(input) ? { name: input.label ?? input.alt_name, ...input } : input);
 
-/**
- * Converts an object that maps ids to names to a list of options. Ignores keys that aren't numbers, such as `message`.
- */
+/** Parses an object that maps ids to names, such as `{ 5: 'Red' }`. Ignores other keys, such as `message`. */
 const namesByIdSchema = transform(record(string), (names) => {
   const options = Object.entries(names).flatMap(([id, name]): FilterOption[] =>
     Number(id) ? [{ id: Number(id), name }] : [],
@@ -66,11 +64,11 @@ const namesByIdSchema = transform(record(string), (names) => {
 });
 export const optionListSchema = union(array(filterOptionSchema), namesByIdSchema);
 
-/** Option lists by key. If the response has none, for example only an error message, the request counts as failed. */
-export const optionListsSchema = transform(record(optionListSchema), (lists) =>
+/** Maps field names to option lists. Rejects a response without any list, such as an error message. */
+export const optionsByFieldSchema = transform(record(optionListSchema), (lists) =>
   Object.keys(lists).length ? lists : undefined,
 );
-export type OptionLists = Infer<typeof optionListsSchema>;
+export type OptionsByField = Infer<typeof optionsByFieldSchema>;
 
 export const filterOrderEntrySchema = object({
   name: required(string),
@@ -86,30 +84,30 @@ export const filterOrderEntrySchema = object({
 export type FilterOrderEntry = Infer<typeof filterOrderEntrySchema>;
 
 /**
- * Like `object`, but rejects an object that has none of the fields, such as an error message. The request then counts
- * as failed, and is repeated later instead of caching the message.
+ * Like `object`, but rejects a response that has none of the fields, such as an error message. Otherwise, it would be
+ * cached as if it were valid.
  */
 const objectWithAnyField = <Members extends Parameters<typeof object>[0]>(fields: Members) => {
   const schema = object(fields);
   return (input: unknown) => (Object.keys(input ?? {}).some((name) => name in fields) ? schema(input) : undefined);
 };
 
-export const mainSiteOptionsSchema = objectWithAnyField({
+export const mainSiteFormOptionsSchema = objectWithAnyField({
   categories: array(
     object({ category_id: required(number), job_role: optionTreeSchema, job_role_position: record(optionTreeSchema) }),
   ),
-  /** By category id, then by option key. */
+  /** Maps category ids to the options of each form field. */
   options: defaultToEmpty(record(record(optionTreeSchema))),
   zel_locations: array(filterOptionSchema),
   zones: optionTreeSchema,
 });
-export type MainSiteOptions = Infer<typeof mainSiteOptionsSchema>;
+export type MainSiteFormOptions = Infer<typeof mainSiteFormOptionsSchema>;
 
 const filtersSchema = objectWithAnyField({
   filters_order: defaultToEmpty(record(array(filterOrderEntrySchema))),
   filters_values: record(optionTreeSchema),
 });
-/** An empty response is valid: it means that no category has filters. */
+/** Also accepts an empty object, which means that no category has filters. */
 export const mainSiteFiltersSchema: typeof filtersSchema = (input) =>
   filtersSchema(isPlainObject(input) && !Object.keys(input).length ? { filters_order: {} } : input);
 export type MainSiteFilters = Infer<typeof mainSiteFiltersSchema>;

@@ -1,4 +1,4 @@
-import type { ZelNextBackEnd } from '@/config/BackEnds';
+import type { ZelNextBackEndId } from '@/config/BackEnds';
 import {
   array,
   boolean,
@@ -12,7 +12,7 @@ import {
   transform,
 } from './schema';
 
-/** A package of the main site. If its label or price is null, it isn't for sale. */
+/** A package of the main site. A package whose `label` or `price` is null can't be bought. */
 const mainSitePackageSchema = object({
   id: number,
   name: required(string),
@@ -26,14 +26,14 @@ const mainSitePackageSchema = object({
 });
 /** A package for publishing or promoting an ad, with the price in QAR. */
 export interface PackageRecord extends Infer<typeof mainSitePackageSchema> {
-  zelNextCategory?: ZelNextBackEnd;
+  zelNextCategory?: ZelNextBackEndId;
 }
 
 export const packagesSchema = object({ packages: defaultToEmpty(array(mainSitePackageSchema)) });
 
 /**
- * Response to a purchase. The URL of the payment page is in `gateway_url` (main site) or `checkout_url` (other back
- * ends).
+ * Response to the purchase of a package. The main site sends the URL of the payment page as `gateway_url`, other back
+ * ends as `checkout_url`.
  */
 export const purchaseResponseSchema = object({
   status: string,
@@ -53,7 +53,7 @@ const planSchema = object({
   subscriptionTypeId: number,
 });
 
-/** The rewards service sends amounts in thousandths of a riyal. */
+/** Converts an amount of the rewards service, which is in thousandths of a riyal. */
 const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
 
 export const subscriptionPackageSchema = transform(planSchema, (plan) => ({

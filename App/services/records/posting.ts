@@ -2,17 +2,17 @@ import type { AdPictureRecord } from './mainSiteAds';
 import type { PropertyAd } from './properties';
 import { array, boolean, type Id, id, number, object, string, stringOrNumber, successFlag, union } from './schema';
 
-/** Response that says whether the user may post in a category. A rejection also has a `verification_status`. */
+/** Response that says whether the user may post an ad in a category. */
 export const postingPermissionSchema = object({
   status: successFlag,
   message: string,
   subscription_status: union(boolean, stringOrNumber),
 });
 
-/** A file that was uploaded to the main site; later requests refer to it by its `fid`. */
+/** Response to the upload of a file to the main site. `fid` is the file's id, which the ad's payload contains. */
 export const uploadedFileSchema = object({ fid: id, width: stringOrNumber, height: stringOrNumber, order: number });
 
-export const mainSitePostedAdSchema = object({
+export const mainSitePostingResponseSchema = object({
   status: successFlag,
   message: string,
   link: string,
@@ -22,14 +22,14 @@ export const mainSitePostedAdSchema = object({
   draft: boolean,
 });
 
-export const zelNextPostedAdSchema = object({ adId: id, status: stringOrNumber, userId: id, message: string });
+export const zelNextPostingResponseSchema = object({ adId: id, status: stringOrNumber, userId: id, message: string });
 
-/** Signed URLs for uploads, in the order of the paths in the request. */
+/** URLs for uploading files, in the same order as the storage paths in the request. */
 export const signedUrlsSchema = array(object({ signedUrl: string }));
 
 /**
- * A picture in the payload of an ad, with its position, starting at 1. Uploaded pictures that the ad already has are
- * identified by `imageId` (cars) or `id` (properties and offers).
+ * A picture in the payload of an ad. `sortOrder` is its position, starting at 1. A new picture has a `uri`. One that
+ * the ad already has is identified by its `imageId` (for a car) or `id` (for a property or offer).
  */
 export interface ImageOrderEntry {
   sortOrder: number;
@@ -39,7 +39,7 @@ export interface ImageOrderEntry {
   viewpoint?: 'front_view' | null;
 }
 
-/** A picture or document in a form. It has an `id` if it is on the back end already. */
+/** A picture or document that the user has added to a form. It only has an `id` if it was uploaded earlier. */
 export interface FormFile {
   id?: Id;
   name?: string;
@@ -50,11 +50,10 @@ export interface FormFile {
   size?: number;
 }
 
-/** Storage paths for the new files of an ad, and the file entries for the ad's payload. */
 export interface MediaUploadPlan {
-  /** Storage paths of the new files, for the request of signed URLs. */
+  /** Storage paths of the files to upload. The back end returns a signed URL for each path. */
   generatedPathArray: string[];
-  /** URIs of the local files, one for each path. */
+  /** URIs of the local files to upload, in the same order as `generatedPathArray`. */
   storedPathArray: string[];
   imageOrders?: ImageOrderEntry[];
   generatedPathImages?: { uri: string; label?: string; type?: string; sortOrder?: number }[];
@@ -64,7 +63,7 @@ export interface MediaUploadPlan {
 export interface EditableProperty extends PropertyAd {
   zelNextCategory: 'properties';
   categoryId: number;
-  /** Ids that the properties back end uses for the property's category and type. */
+  /** Ids of the category and of the property type on the properties back end. The app's category id is `categoryId`. */
   subcategoryId: readonly [category: number, type: number];
   subcategoryName: readonly [purpose: string, type: string];
   originalImages: readonly AdPictureRecord[];

@@ -1,4 +1,4 @@
-import { adActionSchema, adLabelSchema, adOwnerSchema } from './ads';
+import { adLabelSchema, adOwnerSchema, ownerActionSchema } from './ads';
 import {
   array,
   arrayOrSingle,
@@ -26,7 +26,7 @@ const locationFields = {
   zone: object({ id, name: string }),
 };
 
-/** A property. The owner's preview has the location fields at the top level, other responses in `location`. */
+/** A property. Use `getPropertyLocation` for its address, because responses differ in where they have it. */
 export const propertyAdSchema = object({
   ...locationFields,
   adId: required(number),
@@ -69,7 +69,7 @@ export const propertyAdSchema = object({
   publishedDate: string,
   modifiedDate: string,
   urls: arrayOrSingle(object({ urlAlias: string })),
-  /** Favourites have a single object instead of a list. */
+  /** The response for favourite properties has one picture instead of a list. */
   images: arrayOrSingle(object({ id, uri: string })),
   image_count: number,
   styleGenerated: stringOrNumber,
@@ -80,14 +80,14 @@ export const propertyAdSchema = object({
   downpaymentValue: stringOrNumber,
   commission: idAndNameSchema,
   commissionValue: stringOrNumber,
-  // If these are null, the details show an empty row; if they are missing, no row.
+  // The detail screen shows an empty row if one of these fields is null, and no row if the field is missing.
   hasKahramaa: nullable(boolean),
   hasInternet: nullable(boolean),
   readyToMove: boolean,
   isPublish: boolean,
   status: string,
   labels: array(adLabelSchema),
-  actions: array(adActionSchema),
+  actions: array(ownerActionSchema),
 });
 export type PropertyAd = Infer<typeof propertyAdSchema>;
 
@@ -95,8 +95,8 @@ export const propertyAdsSchema = page('ads', { ads: defaultToEmpty(array(propert
 
 const requiredIdAndNameSchema = object({ id: required(number), name: required(string) });
 /**
- * Locations to choose from. Each one is an area with its `city` and `zones`, or a city with its `country` for
- * international properties.
+ * Locations to choose from. For a property in the home country, a location is an area with its `city` and `zones`. For
+ * an international property, it is a city with its `country`.
  */
 export const propertyLocationsSchema = array(
   object({
@@ -118,13 +118,9 @@ export const propertyAgentSchema = object({
 });
 export type PropertyAgent = Infer<typeof propertyAgentSchema>;
 
-/** An agent's phone numbers after a profile update. */
 export const agentContactSchema = object({ contactMobile_1: string, contactWhatsapp_1: string });
 
-/**
- * Response that says whether the user may post a property, and for which company and agent. `userType` is one of
- * `PROPERTIES_USER_TYPE`.
- */
+/** Response that says whether the user may post a property. `userType` is one of `PROPERTIES_USER_TYPE`. */
 export const propertyPostingPermissionSchema = object({
   status_code: number,
   message: string,

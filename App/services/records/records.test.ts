@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { categorySchema } from './categories';
 import { homeScreenSchema } from './home';
 import { listedMainSiteAdSchema, mainSiteAdResponseSchema } from './mainSiteAds';
-import { mainSiteFiltersSchema, optionListsSchema, optionTreeSchema } from './options';
+import { mainSiteFiltersSchema, optionsByFieldSchema, optionTreeSchema } from './options';
 import {
   allowEmptyBody,
   array,
@@ -75,12 +75,12 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['a session without a token', sessionSchema, { token: '', user: { uid: 1 } }, undefined],
   [
     'names by id for a list of options',
-    optionListsSchema,
+    optionsByFieldSchema,
     { color: { 5: 'Blue' } },
     { color: [{ id: 5, name: 'Blue' }] },
   ],
-  ['a message for lists of options', optionListsSchema, { message: 'Busy' }, undefined],
-  ['an error for lists of options', optionListsSchema, { error: { message: 'Busy' } }, undefined],
+  ['a message for lists of options', optionsByFieldSchema, { message: 'Busy' }, undefined],
+  ['an error for lists of options', optionsByFieldSchema, { error: { message: 'Busy' } }, undefined],
   ['a message for the home screen', homeScreenSchema, { message: 'Busy' }, undefined],
   ['a response without its list', allowEmptyBody(vehicleAdsSchema), { meta: {} }, { adsCar: [], meta: {}, sent: 0 }],
   ['an empty list for an object', allowEmptyBody(vehicleAdsSchema), [], { adsCar: [], sent: 0 }],

@@ -1,6 +1,5 @@
 import { type Infer, number, object, string, successFlag } from './schema';
 
-/** Response to a request that changes something. */
 export const statusResponseSchema = object({ status: successFlag, message: string });
 export type StatusResponse = Infer<typeof statusResponseSchema>;
 

@@ -1,24 +1,25 @@
 import { isPlainObject } from '../requestParams';
 
 /**
- * A schema parses a part of a server's response, and returns undefined for invalid data. To add a record:
+ * A schema is a function that parses a server's response or a part of it. It returns undefined for invalid data. To add
+ * a record:
  *
  * 1. Define its schema in this folder: `const agentSchema = object({ userId: required(id), name: string })`. Fields are
  *    optional unless they are `required`. For a list that is empty if the server leaves it out, use `defaultToEmpty`.
  * 2. Derive its type: `type Agent = Infer<typeof agentSchema>`.
  * 3. Use it for a response: `getAgents: get('agents/active-list', array(agentSchema))` in a REST client, or
- *    `getAgent: build.query(withSchema(agentSchema, (userId: Id) => ({ url: `agents/${userId}` })))` in a query API.
+ *    `getAgent: build.query(defineEndpoint(agentSchema, (id: Id) => ({ url: `agents/${id}` })))` in a query API.
  * 4. Let the local back end in `dev/` send it: `asked.reply<readonly Agent[]>(agents)`.
  *
- * Numbers sent as text, texts sent as number and booleans sent as 0 or 1 are converted. Other invalid fields count as
- * missing. An object without a required field is removed from its list; if it is the whole response, the request fails.
- * Unknown fields are kept.
+ * Numbers sent as strings, strings sent as numbers and booleans sent as 0 or 1 are converted. Other invalid fields
+ * count as missing. An object without a required field is removed from its list; if it is the whole response, the
+ * request fails. Unknown fields are kept.
  */
 export type Schema<Value> = (input: unknown) => Value | undefined;
 
 export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 
-/** Most back ends use numbers as ids; older lists of the main site use texts. */
+/** Most back ends send ids as numbers, but some responses of the main site have strings. */
 export type Id = number | string;
 
 export const string: Schema<string> = (input) =>
@@ -37,10 +38,10 @@ export const boolean: Schema<boolean> = (input) => {
 
 const FAILURE_VALUES: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
 
-/** The `status` field of a response. Every value means success, except for `FAILURE_VALUES`. */
+/** Parses the `status` field of a response: false for one of the `FAILURE_VALUES`, true for any other value. */
 export const successFlag: Schema<boolean> = (input) => !FAILURE_VALUES.includes(input);
 
-/** For amounts, dates and other values that some back ends send as number and others as text. */
+/** For amounts, dates and other values that some back ends send as numbers and others as strings. */
 export const stringOrNumber: Schema<Id> = (input) =>
   typeof input === 'string' || typeof input === 'number' ? input : undefined;
 
@@ -58,7 +59,7 @@ export const union =
   (input) =>
     first(input) ?? second(input);
 
-/** Converts the parsed value; if `convert` returns undefined, the data is invalid. */
+/** Converts the parsed value with `convert`, which can return undefined to reject the value as invalid. */
 export const transform =
   <Parsed, Value>(schema: Schema<Parsed>, convert: (parsed: Parsed) => Value | undefined): Schema<Value> =>
   (input) => {
@@ -66,7 +67,7 @@ export const transform =
     return parsed === undefined ? undefined : convert(parsed);
   };
 
-/** Keeps null, which otherwise counts as missing. */
+/** Accepts null as a value. All other schemas treat a null field as missing. */
 export const nullable =
   <Value>(schema: Schema<Value>): Schema<Value | null> =>
   (input) =>
@@ -79,7 +80,7 @@ export const array =
   (input) =>
     Array.isArray(input) ? input.map(item).filter(isDefined) : undefined;
 
-/** Also accepts a single item instead of a list. */
+/** Accepts a list, or a single item, which becomes a list with one item. */
 export const arrayOrSingle =
   <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
   (input) => {
@@ -87,7 +88,7 @@ export const arrayOrSingle =
     return single === undefined ? array(item)(input) : [single];
   };
 
-/** Also accepts an object whose values are the items. */
+/** Accepts a list, or an object whose values are the items of the list. */
 export const arrayOrObject =
   <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
   (input) =>
@@ -101,7 +102,7 @@ type RequiredSchema<Value> = Schema<Value> & { needed: true };
 const isEmpty = (input: unknown) =>
   input === undefined || input === null || (typeof input === 'object' && !Object.keys(input).length);
 
-/** A list or object that is empty if the server leaves it out. */
+/** For a list or object that the server may leave out. The parsed value is then empty instead of undefined. */
 export const defaultToEmpty = <Value extends object>(schema: Schema<Value>) =>
   required<Value>((input) => (isEmpty(input) ? (schema([]) ?? schema({})) : schema(input)));
 
@@ -123,16 +124,15 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
       if (field !== undefined) parsed[name] = field;
     }
     for (const [name, schema] of requiredFields) {
-      // `defaultToEmpty` returns a value for a missing field.
+      // The schema can return a value for a missing field, as `defaultToEmpty` does.
       if (!(name in input)) parsed[name] = schema(undefined);
       if (parsed[name] === undefined) return undefined;
     }
-    // TypeScript can't infer this type from the loops above.
     return parsed as ParsedObject<F>;
   };
 }
 
-/** An object with one page of a list. `sent` is the number of items in the response, including invalid ones. */
+/** Schema of one page of a list. Adds `sent`, the number of items in the response, including invalid items. */
 export function page<F extends Fields>(
   listName: keyof F & string,
   fields: F,
@@ -144,12 +144,12 @@ export function page<F extends Fields>(
   };
 }
 
-/** An object with any keys, whose values have the same schema. */
+/** Schema of an object that can have any keys, and whose values all have the same schema. */
 export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string, Item>>> => object({}, item);
 
 /**
- * Schema of a whole response. An empty body counts as an empty list or object, if the schema allows that. If the schema
- * has no required fields, any body is valid, even plain text.
+ * Makes the schema of a response also accept an empty body, which is parsed as an empty list or object. If the schema
+ * has no required fields, any other body is accepted too, such as plain text.
  */
 export const allowEmptyBody =
   <Data>(schema: Schema<Data>): Schema<Data> =>

@@ -1,6 +1,6 @@
 import { array, boolean, type Infer, object, oneOf, record, required, string, union } from './schema';
 
-/** A feature setting from the shared service. The value of `raffle_toggle` maps category ids to banner URLs. */
+/** A setting that turns a feature on or off. For `raffle_toggle`, the value maps category ids to banner URLs. */
 const settingSchema = union(
   object({ name: required(oneOf('raffle_toggle')), value: record(string) }),
   object({ name: required(oneOf('game_ball', 'rewards_subscription')), value: object({ switch: boolean }) }),
@@ -10,7 +10,7 @@ export type ConfigSettingEntry = Infer<typeof settingSchema>;
 export const configSettingsSchema = array(settingSchema);
 export type ConfigSettings = readonly ConfigSettingEntry[];
 
-/** The feature settings as the app stores them. `raffle` maps category ids to banner URLs. */
+/** The features that the server has turned on. `raffle` maps category ids to the URLs of their raffle banners. */
 export interface FeatureFlags {
   gameball?: boolean;
   raffle?: Readonly<Record<string, string>>;

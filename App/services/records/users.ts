@@ -32,7 +32,7 @@ const userSchema = object({
   subscription: stringOrNumber,
   subscription_type: string,
 });
-/** The signed-in user as sent by the main site; `subscriptionTypeId` is added from the rewards service. */
+/** The signed-in user. All fields come from the main site, except for `subscriptionTypeId` from the rewards service. */
 export interface UserRecord extends Partial<Infer<typeof userSchema>> {
   subscriptionTypeId?: number;
 }
@@ -40,7 +40,7 @@ export interface UserRecord extends Partial<Infer<typeof userSchema>> {
 /** Rejects an empty token, because storing it would sign out the user. */
 const tokenSchema: Schema<string> = (input) => string(input) || undefined;
 
-/** Response to a sign-in or registration; `expiry` is in Unix seconds. */
+/** Response to a sign-in or registration. `expiry` is the Unix time in seconds when the token expires. */
 export const sessionSchema = object({ token: required(tokenSchema), user: required(userSchema), expiry: number });
 export type AuthSessionResponse = Infer<typeof sessionSchema>;
 

@@ -1,4 +1,4 @@
-import { adActionSchema, adLabelSchema, adLocationSchema, adOwnerSchema } from './ads';
+import { adLabelSchema, adLocationSchema, adOwnerSchema, ownerActionSchema } from './ads';
 import {
   array,
   arrayOrSingle,
@@ -15,7 +15,9 @@ import {
   stringOrNumber,
 } from './schema';
 
-/** The selected option of a car's field. The keys start with the kind of option, such as `makeId` and `makeName`. */
+/**
+ * The option that is selected in a field of a car. Its keys depend on the field, for example `makeId` and `makeName`.
+ */
 const vehicleOptionSchema = record(stringOrNumber);
 
 export const vehicleAdSchema = object({
@@ -31,8 +33,8 @@ export const vehicleAdSchema = object({
   images: arrayOrSingle(object({ image: object({ uri: string, imageId: id }) })),
   image_count: number,
   /**
-   * Time when the resized pictures were generated. It is part of their URLs, so that browsers don't show older ones
-   * from their cache.
+   * Time when the picture sizes were generated. `getImageUrl` adds it to the URLs, so that no cache returns old
+   * pictures.
    */
   styleGenerated: stringOrNumber,
   urls: array(object({ urlAlias: string })),
@@ -58,7 +60,7 @@ export const vehicleAdSchema = object({
   contactWhatsapp_2: string,
   contactWhatsapp_3: string,
   labels: array(adLabelSchema),
-  actions: array(adActionSchema),
+  actions: array(ownerActionSchema),
   carFeatures: array(object({ carFeature: required(object({ carFeatureId: id, carFeatureName: string })) })),
 });
 export type VehicleAd = Infer<typeof vehicleAdSchema>;

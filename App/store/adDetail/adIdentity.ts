@@ -1,11 +1,11 @@
-import { type BackEnd, getBackEndOfCategory, isBackEnd } from '@/config/BackEnds';
+import { type BackEndId, getBackEndOfCategory, isBackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { createAdKey } from './slice';
 
 export interface AdRouteParams {
   id: Id;
   categoryId?: Id;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   isDraft?: boolean;
 }
 
@@ -18,13 +18,13 @@ export function getAdIdentity({ id, categoryId, zelNextCategory, isDraft = false
   return [id, backEnd, isDraft && !backEnd] as const;
 }
 
-/** The store key of the ad that a detail screen shows, from its route parameters. */
+/** Returns the store key of the ad that a detail screen with these route parameters shows. */
 export const getAdKeyFromRoute = ({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) =>
   createAdKey(
     ...getAdIdentity({
       id: String(id),
       categoryId: Number(categoryId),
-      zelNextCategory: isBackEnd(zelNextCategory) ? zelNextCategory : '',
+      zelNextCategory: isBackEndId(zelNextCategory) ? zelNextCategory : '',
       isDraft: isDraft === true,
     }),
   );

@@ -15,9 +15,9 @@ export const HTTP_NOT_FOUND = 404;
 type AdIdentity = Parameters<typeof createAdKey>;
 
 /**
- * Handles a failed request for an ad. If the ad no longer exists, it is removed from the store; otherwise a cached copy
- * stays. The user only sees the error on the screen that requested the ad. That screen closes if there is no cached
- * copy to show.
+ * Removes the ad from the store if it no longer exists; after other errors, a cached copy stays. The error message is
+ * only shown on the detail screen or edit form of the ad. That screen closes, unless it is a detail screen with a
+ * cached copy to show.
  */
 export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
   const message = reportAndGetMessage(error);
@@ -25,19 +25,18 @@ export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): Sa
   if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(adIdentity[0], adIdentity[1] ?? '', adIdentity[2]));
   yield* put(IAdDetailActions.adItemsDetailFailure(createAdKey(...adIdentity)));
 
-  const screen = getWaitingScreen(adIdentity);
+  const screen = getFocusedAdScreen(adIdentity);
   if (!screen) return;
   showErrorMessage(message);
   const openedAds = yield* select((state: RootState) => state.itemsDetail.itemsDetail);
   const hasCachedCopy = screen === 'page' && openedAds.some((ad) => getAdKey(ad) === createAdKey(...adIdentity));
-  if (!hasCachedCopy) runAfterInteractions(() => getWaitingScreen(adIdentity) && RootNavigation.goBack());
+  if (!hasCachedCopy) runAfterInteractions(() => getFocusedAdScreen(adIdentity) && RootNavigation.goBack());
 }
 
 /**
- * Returns what the focused screen is, if it is waiting for this ad: its detail screen ("page") or its edit form
- * ("form").
+ * Returns `'page'` if the focused screen is the detail screen of the ad, and `'form'` if it is the edit form of the ad.
  */
-function getWaitingScreen(adIdentity: AdIdentity) {
+function getFocusedAdScreen(adIdentity: AdIdentity) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isPlainObject(params)) return undefined;
   if (name === NAVIGATION_SCREENS.createAdScreen)

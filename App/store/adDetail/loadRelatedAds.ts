@@ -1,7 +1,7 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { trackAdEvent } from '@/services/trackAdEvent';
+import { logAdEvent } from '@/services/logAdEvent';
 import type { ApiClients } from '../apiClients';
 import type { LoadedAd } from '../backEnds/adBackEnd';
 import { getListingBackEndByName } from '../backEnds/backEnds';
@@ -9,8 +9,8 @@ import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
 /**
- * Loads the related ads and their favourite marks. The ad itself is already on screen, so errors are reported but not
- * shown.
+ * Loads the related ads, and which of them are favourites. Errors aren't shown, because the user can already see the
+ * ad.
  */
 export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =>
   reportErrors(function* () {
@@ -24,9 +24,9 @@ export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =
       favouriteIds = yield* getListingBackEndByName(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
     });
     yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
-    // For cars, the impression event is sent even if there are no related ads.
+    // Without related ads, the event is only sent for cars. It then contains nothing but the opened car.
     if (!relatedAdIds.length && backEnd !== 'vehicles') return;
-    trackAdEvent(backEnd, {
+    logAdEvent(backEnd, {
       type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
       adId: openedAdId,
       impressions: relatedAdIds.length ? relatedAdIds : undefined,

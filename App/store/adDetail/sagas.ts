@@ -8,12 +8,12 @@ import { RootNavigation } from '@/services/navigation';
 import type { AdDetailRecord, MainSiteAdDetail } from '@/services/records/adDetails';
 import { zelAnalytics } from '@/utils/analytics';
 import { CustomError } from '@/utils/CustomError';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import { getZelNextModelTrims } from '../adOptions/sagas';
 import { AdOptionsActions } from '../adOptions/slice';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { ApiClients } from '../apiClients';
-import type { AdLoadHints, LoadedAd } from '../backEnds/adBackEnd';
+import type { AdLoadParams, LoadedAd } from '../backEnds/adBackEnd';
 import { getBackEndByName } from '../backEnds/backEnds';
 import { loadOwnProperty } from '../backEnds/properties';
 import { checkPropertiesPermission } from '../posting/permission';
@@ -24,32 +24,31 @@ import { loadRelatedAds } from './loadRelatedAds';
 import { createAdKey, IAdDetailActions } from './slice';
 
 interface LoadOptions {
-  /** Error message if the ad no longer exists. */
+  /** Replaces the default error message if the ad no longer exists. */
   missing?: string;
   /** Loads what the edit form needs before it can show the ad. */
   prepare?: (ad: AdDetailRecord) => SagaGenerator<void>;
 }
 
-/** Loads an ad and stores it. If that fails, the loading state ends and the waiting screen shows the error. */
 function* loadAd(
   clients: ApiClients,
   adIdentity: Parameters<typeof createAdKey>,
-  hints: AdLoadHints,
+  params: AdLoadParams,
   options: LoadOptions = {},
 ) {
   const [id, backEnd = '', isDraft = false] = adIdentity;
   try {
-    const loadedAd = yield* getBackEndByName(backEnd).load(clients, id, { ...hints, isDraft });
+    const loadedAd = yield* getBackEndByName(backEnd).load(clients, id, { ...params, isDraft });
     if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.missing ?? t('error:detailNotFound'));
     if (options.prepare) yield* options.prepare(loadedAd.ad);
     yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(...adIdentity)));
-    if (!isDraft && !hints.isOwn) yield* loadFollowUps(clients, loadedAd);
+    if (!isDraft && !params.isOwn) yield* loadFollowUps(clients, loadedAd);
   } catch (error) {
     yield* handleAdLoadFailure(adIdentity, error);
   }
 }
 
-/** Counts the view and loads the related ads. The ad is already on screen, so errors are reported but not shown. */
+/** Counts the view and loads the related ads. Errors aren't shown, because the user can already see the ad. */
 function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
   try {
     if (!loadedAd.ad.zelNextCategory) yield* countView(loadedAd.ad);
@@ -100,8 +99,8 @@ export const getPropertiesItemsDetail = (
   request: RequestAction<'sendPropertiesDetailRequest'>,
 ) => {
   const { id, categoryId, propertyCategoryId, isPreviewDetail } = request;
-  const hints = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
-  return loadAd(clients, [id, 'properties'], { ...hints, isOwn: isPreviewDetail });
+  const params = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
+  return loadAd(clients, [id, 'properties'], { ...params, isOwn: isPreviewDetail });
 };
 
 /** Loads the user's own property for its edit form. */
@@ -135,7 +134,7 @@ function* countView({ id, type = '', poster, user }: MainSiteAdDetail) {
   const userId = yield* select((state: RootState) => state.auth.auth?.uid);
   const route = yield* call(RootNavigation.getCurrentRoute);
   const ownerId = typeof poster === 'object' ? poster.uid : user?.uid;
-  const screen = lookUp(ANALYTICS_NAVIGATION, route?.name) ?? '';
+  const screen = lookUpByKey(ANALYTICS_NAVIGATION, route?.name) ?? '';
   const event = zelAnalytics(
     ANALYTICS_EVENT_PARAM.VIEW,
     String(userId ?? ''),

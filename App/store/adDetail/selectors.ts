@@ -9,8 +9,6 @@ import { createAppSelector, createResultWeakMapMemoizeSelector, reusePreviousRes
 import { isDeepEqual } from '../selectors/isDeepEqual';
 import { createAdKey, getAdKey } from './slice';
 
-// Selectors of an opened ad take its id, back end and draft flag as arguments.
-
 const isLoading = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
   Object.values(state.itemsDetail.loading).includes(createAdKey(...adIdentity));
 const isPreviewLoading = (state: RootState) => state.itemsDetail.previewFetching;
@@ -23,8 +21,8 @@ function findPreview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
 }
 
 /**
- * An opened ad, with its related ads converted to cards. The conditional type converts each member of the union on its
- * own, so that `zelNextCategory` still tells them apart.
+ * An opened ad whose related ads are converted to cards. The conditional type is distributive, so the result is still a
+ * union with `zelNextCategory` as its discriminant.
  */
 type WithRelatedCards<Ad> = Ad extends AdDetailRecord
   ? Omit<Ad, 'relatedAds'> & { relatedAds: readonly AdCardRecord[] }
@@ -37,8 +35,8 @@ interface DetailModel {
 }
 
 /**
- * Whether the selector may return its previous model. This includes a cached ad that reloads, but not an ad that isn't
- * cached yet, which must show its loading state.
+ * While a cached ad reloads, the selector returns the previous model, so that the detail screen doesn't re-render. An
+ * ad that isn't cached yet needs a new model to show its loading state.
  */
 const canReuseModel = (previous: DetailModel, next: DetailModel) =>
   isDeepEqual(previous.itemDetail, next.itemDetail) &&
@@ -53,7 +51,10 @@ export const AdDetailSelector = createAppSelector(
   reusePreviousResultIf(canReuseModel),
 );
 
-/** After a failed load, the cached ad may be outdated: an edit form based on it would undo later changes. */
+/**
+ * Ignores a cached ad that failed to reload, because it may be outdated: saving an edit form that is based on it would
+ * overwrite newer changes.
+ */
 const findUpToDateAd = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
   state.itemsDetail.failed === createAdKey(...adIdentity) ? undefined : findOpenedAd(state, ...adIdentity);
 

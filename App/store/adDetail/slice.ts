@@ -1,4 +1,4 @@
-import type { BackEnd, ZelNextBackEnd } from '@/config/BackEnds';
+import type { BackEndId, ZelNextBackEndId } from '@/config/BackEnds';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
@@ -13,13 +13,13 @@ const MAX_OPENED_ADS = 20;
 /**
  * The store key of an ad: ids are only unique within a back end, and a draft and its published ad are separate entries.
  */
-export const createAdKey = (id: Id, backEnd: BackEnd = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
+export const createAdKey = (id: Id, backEnd: BackEndId = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
 
 export const getAdKey = (ad: AdDetailRecord) =>
   createAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
 
 const initialState = {
-  /** Keys of the ads that are being loaded, by request type: a newer request replaces the previous one of its type. */
+  /** The store key of the ad that is being loaded, by type of the request action. */
   loading: {} as Record<string, string>,
   /** Key of the ad whose last load failed. The detail screen may still show its cached copy, an edit form must not. */
   failed: '',
@@ -33,7 +33,7 @@ const initialState = {
 type OpenedAdsState = typeof initialState;
 
 const startLoad =
-  (backEnd: BackEnd = '', isDraft = false) =>
+  (backEnd: BackEndId = '', isDraft = false) =>
   (state: OpenedAdsState, { type, ...params }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
     state.loading[type] = createAdKey('id' in params ? params.id : params.entity_id, backEnd, isDraft);
     state.itemPreview = null;
@@ -55,20 +55,20 @@ const findAd = (state: OpenedAdsState, ...adIdentity: Parameters<typeof createAd
 const addAd = (state: OpenedAdsState, { item }: { item: AdDetailRecord }) => {
   const cachedAd = state.itemsDetail.find((ad) => getAdKey(ad) === getAdKey(item));
   removeAd(state, getAdKey(item));
-  state.itemsDetail = [keepLateFields(item, cachedAd), ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
+  state.itemsDetail = [keepFieldsLoadedLater(item, cachedAd), ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
 };
 
 /**
- * Responses of the newer back ends don't contain the related ads, nor the favourite mark of a property. Both load
- * later; until then, the cached values are kept.
+ * Keeps the cached values of fields that are loaded after the ad itself: the related ads of cars and properties, and
+ * the favourite status of properties.
  */
-function keepLateFields(item: AdDetailRecord, cachedAd?: AdDetailRecord): AdDetailRecord {
+function keepFieldsLoadedLater(item: AdDetailRecord, cachedAd?: AdDetailRecord): AdDetailRecord {
   if (!cachedAd || !('isZelNext' in item)) return item;
   const isFavorite = item.zelNextCategory === 'properties' ? cachedAd.isFavorite : item.isFavorite;
   return { ...item, isFavorite, relatedAds: cachedAd.relatedAds };
 }
 
-const createAdIdentityPayload = (id: Id, zelNextCategory: BackEnd, isDraft = false) => ({
+const createAdIdentityPayload = (id: Id, zelNextCategory: BackEndId, isDraft = false) => ({
   id,
   zelNextCategory,
   isDraft,
@@ -93,7 +93,10 @@ export const {
     sendJobDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendJobSeekerDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendPropertiesPreviewRequest: (id: Id, adUserId?: Id) => ({ id, adUserId }),
-    /** `asked` is the store key under which the ad was requested; the key of the loaded ad may differ. */
+    /**
+     * `asked` is the store key of the requested ad. The reducer needs it to end the loading state, because the key of
+     * the loaded ad may differ.
+     */
     adItemsDetail: (item: AdDetailRecord, asked = getAdKey(item)) => ({ item, asked }),
     /** Ends the loading state of a failed request. The cached ad stays in the store; `removeRecentAd` removes it. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
@@ -108,15 +111,15 @@ export const {
       relatedAds: readonly ListedAd[],
       /** Ids of the user's favourites among the related ads and the ad itself; undefined if they couldn't be loaded. */
       favIds: readonly Id[] | undefined,
-      zelNextCategory: ZelNextBackEnd,
+      zelNextCategory: ZelNextBackEndId,
     ) => ({ adId, relatedAds, favIds, zelNextCategory }),
-    updateAdDetailFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory: BackEnd) => ({
+    updateAdDetailFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory: BackEndId) => ({
       id,
       favorite,
       zelNextCategory,
     }),
     /** `item_id` is the opened ad, `id` the related ad. Both are on the same back end. */
-    updateRelatedAdFavoriteStatus: (item_id: Id, id: Id, favorite: boolean, zelNextCategory: BackEnd) => ({
+    updateRelatedAdFavoriteStatus: (item_id: Id, id: Id, favorite: boolean, zelNextCategory: BackEndId) => ({
       item_id,
       id,
       favorite,

@@ -3,11 +3,11 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { callServer } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
-import type { MainSiteFilters, MainSiteOptions, OptionTree } from '@/services/records/options';
+import type { MainSiteFilters, MainSiteFormOptions, OptionTree } from '@/services/records/options';
 import type { ApiClients } from '../apiClients';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
-import { AdOptionsActions, type FiltersByCategory, type FormFieldOptions } from './slice';
+import { AdOptionsActions, type FilterOrdersByCategory, type FormFieldOptions } from './slice';
 import { getAllWarrantyOptions } from './warranty';
 
 type OptionsState = RootState['optionsList'];
@@ -26,7 +26,10 @@ const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }
 export const hasLoadedFormOptions = ({ optionsList }: RootState) =>
   !Object.values(getMissingResponses(optionsList)).includes(true);
 
-/** Loads the missing responses. Returns the first error message, if any. Options that screens have loaded are kept. */
+/**
+ * Loads the options that are still missing. Returns the first error message, if any. Options that a screen has stored
+ * in the meantime take precedence.
+ */
 export function* loadFormOptions({ main, vehicles }: ApiClients) {
   const missing = getMissingResponses(yield* select(selectOptionsState));
   const errors = yield* all([
@@ -66,7 +69,7 @@ function* loadIfMissing<ResponseData>(
 
 const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-function toFormOptions(site: MainSiteOptions): FormFieldOptions {
+function toFormOptions(site: MainSiteFormOptions): FormFieldOptions {
   const options: FormFieldOptions = {};
   for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
@@ -99,10 +102,10 @@ const toFilterValues = (filters: MainSiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
 /**
- * Leaves out the filters of cars and properties, because their own back ends define them. The filters of properties are
- * loaded when the user opens the category.
+ * Removes the filters of cars and properties, because their own back ends define them. The filters of properties stay
+ * empty until the user opens the category.
  */
-const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: MainSiteFilters): FiltersByCategory => ({
+const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: MainSiteFilters): FilterOrdersByCategory => ({
   ...orders,
   ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
 });

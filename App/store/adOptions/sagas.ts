@@ -4,22 +4,20 @@ import {
   cleanPropertiesFilterOptions,
   getPropertiesCategoryFilter,
   getZelNPropertyPurposeId,
-  type PropertyOptions,
+  type PropertyOptionsByField,
 } from '@/services/adapters/propertyOptions';
 import { callServer } from '@/services/callServer';
 import type { OptionTree } from '@/services/records/options';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { ApiClients } from '../apiClients';
 import { reportAndGetMessage } from '../reportError';
 import { AdOptionsActions } from './slice';
 
-// Sagas for options that depend on an earlier selection, such as the models of a make.
-
 type RequestAction<Creator extends keyof typeof AdOptionsActions> = ReturnType<(typeof AdOptionsActions)[Creator]>;
 
-/** Loads the models of a make, or the trims of a model, for search filters, which identify both by name. */
+/** Loads the models of a make for the search filters, or the trims of a model if `modelName` is set. */
 export function* getZelNextModelTrimsByName(
   clients: ApiClients,
   { makeName, modelName }: RequestAction<'getZelNextCarOptionsRequestByName'>,
@@ -28,7 +26,7 @@ export function* getZelNextModelTrimsByName(
   yield* loadCarOptions(clients, trimsQuery, { 'make-name': makeName }, true);
 }
 
-/** Loads the models of a make, or the trims of a model, for forms, which identify both by id. */
+/** Loads the models of a make for the posting form, or the trims of a model if `modelId` is set. */
 export function* getZelNextModelTrims(
   clients: ApiClients,
   { makeId, modelId }: RequestAction<'getZelNextCarOptionsRequest'>,
@@ -54,8 +52,8 @@ function* loadCarOptions(
 }
 
 /**
- * Loads the models of a showroom's make, or the trims of a model. In the store, they are nested under the ids of the
- * options that were selected before.
+ * Loads the models of a make, or the trims of a model, for the filters of a showroom. The store nests the options by
+ * the ids of their parent options.
  */
 export function* getShowroomValueList(
   { main }: ApiClients,
@@ -79,19 +77,21 @@ export function* getShowroomValueList(
   }
 }
 
-/** A property type as its back end identifies it: category, purpose (for rent or for sale) and type. */
-interface PropertyKind {
+/** Selects the options for one type of property. The purpose is "for rent" or "for sale". */
+interface PropertyTypeQuery {
   category_id: Id;
   purpose_id?: Id;
   property_type_id?: Id;
 }
 
-/** Loads the options for a property type: of its search filters if `searching`, otherwise of its posting form. */
+/**
+ * Loads the options of the posting form for a type of property, or those of the search filters if `searching` is set.
+ */
 export function* getPropertiesFilter(
   { properties }: ApiClients,
-  propertyType: PropertyKind,
+  propertyType: PropertyTypeQuery,
   searching = false,
-): SagaGenerator<PropertyOptions> {
+): SagaGenerator<PropertyOptionsByField> {
   const international = Number(propertyType.category_id) === PROPERTIES_CATEGORIES_SALE.INTERNATIONAL;
   const { options, places } = yield* all({
     options: callServer(properties.getPropertiesFilterOptions, propertyType),
@@ -101,7 +101,8 @@ export function* getPropertiesFilter(
 }
 
 /**
- * Loads the filters of a property category. Until a sub-category is selected, only the filters to select one are shown.
+ * Loads the search filters of a property category. Until the user selects a sub-category, only the filters "Category"
+ * and "Type" are available.
  */
 export function* getPropertiesFilterOrders(
   clients: ApiClients,
@@ -110,7 +111,7 @@ export function* getPropertiesFilterOrders(
   try {
     const category = yield* getPropertiesCategoryFilter(Number(categoryId));
     if (!category_id) {
-      const initialOrder = lookUp(INITIAL_PROPERTY_FILTER_ORDERS, Number(categoryId));
+      const initialOrder = lookUpByKey(INITIAL_PROPERTY_FILTER_ORDERS, Number(categoryId));
       return yield* put(AdOptionsActions.getPropertiesFiltersSuccess(initialOrder, categoryId, { category }));
     }
     const purpose_id = yield* getZelNPropertyPurposeId(Number(categoryId), Number(category_id));

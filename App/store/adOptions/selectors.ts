@@ -12,7 +12,7 @@ import type { FormFieldOptions } from './slice';
 const isOptionList = (options: FormFieldOptions[string] | undefined): options is readonly FilterOption[] =>
   Array.isArray(options);
 
-/** The options of a car form, of a property form (with the agents of the user's company) or of a main-site form. */
+/** The options of a posting form: for cars, for properties or, by default, for ads of the main site. */
 export const AdOptionsListSelector = createLRUArgMemoizeSelector(
   [
     (state: RootState) => state.optionsList,
@@ -43,7 +43,9 @@ function selectFormOptions(
   return { ...lists.propertiesFilters, agent };
 }
 
-/** Finds an agent of the user's property company by id. The default is the agent in whose name the user may post. */
+/**
+ * Finds an agent of the user's property company. Without `userId`, it is the agent from the user's posting permission.
+ */
 export function GetPropertiesAgentDetail(state: RootState, userId?: Id) {
   const agentId = userId || PropertiesPermissionDetailSelector(state)?.agent?.userId;
   return (

@@ -1,8 +1,8 @@
-import type { PropertyOptions } from '@/services/adapters/propertyOptions';
-import type { FilterOrderEntry, OptionLists, OptionTree } from '@/services/records/options';
+import type { PropertyOptionsByField } from '@/services/adapters/propertyOptions';
+import type { FilterOrderEntry, OptionsByField, OptionTree } from '@/services/records/options';
 import type { PropertyAgent } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
-import { clearLoadingState, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createErrorPayload, feature, setError, startLoading } from '../feature';
 import {
   type ChangedWarrantyField,
   getAllWarrantyOptions,
@@ -12,21 +12,21 @@ import {
 
 export type FormFieldOptions = Record<string, OptionTree>;
 
-export type FiltersByCategory = Record<string, readonly FilterOrderEntry[]>;
+export type FilterOrdersByCategory = Record<string, readonly FilterOrderEntry[]>;
 
 const initialState = {
   error: '',
   fetching: false,
   options: undefined as FormFieldOptions | undefined,
   /** The options for cars. Models and trims are those of the make and model selected in the open form. */
-  carFilters: undefined as Partial<OptionLists> | undefined,
+  carFilters: undefined as Partial<OptionsByField> | undefined,
   /** Models and trims of the car search filters. */
-  searchedCars: { vehicleModels: undefined, vehicleTrims: undefined } as Partial<OptionLists>,
-  filterOrders: undefined as FiltersByCategory | undefined,
+  searchedCars: { vehicleModels: undefined, vehicleTrims: undefined } as Partial<OptionsByField>,
+  filterOrders: undefined as FilterOrdersByCategory | undefined,
   filterValues: undefined as Record<string, OptionTree> | undefined,
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
-  propertiesFilters: undefined as PropertyOptions | undefined,
-  /** The category path that `propertiesFilters` belongs to; empty if a form has loaded them. */
+  propertiesFilters: undefined as PropertyOptionsByField | undefined,
+  /** The category path whose search filters use `propertiesFilters`. Empty if a posting form uses them. */
   propertiesOf: '',
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
   /** Makes, models and trims of a showroom, nested by the ids of the selected parents. */
@@ -35,17 +35,17 @@ const initialState = {
 type AdOptionsState = typeof initialState;
 
 /**
- * Clears the trims, and the models too if the make has changed. They become undefined instead of empty, because an
- * empty list means that there is nothing to choose from.
+ * Clears the trims and, if the make has changed, the models. Undefined means "not loaded", whereas an empty list means
+ * that there is nothing to choose from.
  */
-const clearDependentOptions = (lists: Partial<OptionLists> | undefined, model?: Id): Partial<OptionLists> => ({
+const clearDependentOptions = (lists: Partial<OptionsByField> | undefined, model?: Id): Partial<OptionsByField> => ({
   ...lists,
   vehicleTrims: undefined,
   ...(!model && { vehicleModels: undefined }),
 });
 
 function startPropertyOptionsLoad(state: AdOptionsState) {
-  setFetching(state);
+  startLoading(state);
   state.propertiesFilters = undefined;
   state.propertiesOf = '';
 }
@@ -66,13 +66,16 @@ export const {
     getOptionsFailure: createErrorPayload,
     addFeatures: (
       features: FormFieldOptions,
-      filters: { filterOrders?: FiltersByCategory; filterValues?: Record<string, OptionTree> } = {},
-      carFilters?: Partial<OptionLists>,
+      filters: { filterOrders?: FilterOrdersByCategory; filterValues?: Record<string, OptionTree> } = {},
+      carFilters?: Partial<OptionsByField>,
     ) => ({ features, filters, carFilters }),
     addShowroomFilterOrders: (filterOrder: { showroomFilterOrders: readonly FilterOrderEntry[] }) => ({ filterOrder }),
     addShowroomFilterValues: (filterValue: Record<string, OptionTree>) => ({ filterValue }),
     getZelNextCarOptionsRequest: (makeId: Id, modelId?: Id) => ({ makeId, modelId }),
-    getZelNextCarOptionsSuccess: (dependantOptions: OptionLists, isSearch = false) => ({ dependantOptions, isSearch }),
+    getZelNextCarOptionsSuccess: (dependantOptions: OptionsByField, isSearch = false) => ({
+      dependantOptions,
+      isSearch,
+    }),
     getPropertiesOptionsRequest: (purpose_id: Id, category_id: Id, property_type_id: Id, topCategoryId?: Id) => ({
       purpose_id,
       category_id,
@@ -86,7 +89,7 @@ export const {
     getPropertiesFiltersSuccess: (
       filterOrder?: readonly FilterOrderEntry[],
       categoryId?: Id,
-      propertiesFilters?: PropertyOptions,
+      propertiesFilters?: PropertyOptionsByField,
     ) => ({ filterOrder, categoryId, propertiesFilters }),
     getPropertiesAgentSuccess: (propertyAgents: readonly PropertyAgent[]) => ({ propertyAgents }),
     getZelNextCarOptionsRequestByName: (makeName: string, modelName?: string) => ({ makeName, modelName }),
@@ -95,7 +98,7 @@ export const {
   },
   on: {
     getShowroomValuesRequest: (state, { fieldName }) => {
-      setFetching(state);
+      startLoading(state);
       const { [fieldName.at(-1) ?? '']: _, ...others } = state.showroomFilterValues ?? {};
       state.showroomFilterValues = others;
     },
@@ -113,11 +116,11 @@ export const {
       state.showroomFilterValues = { ...state.showroomFilterValues, ...filterValue };
     },
     getZelNextCarOptionsRequest: (state, { modelId }) => {
-      setFetching(state);
+      startLoading(state);
       state.carFilters = clearDependentOptions(state.carFilters, modelId);
     },
     getZelNextCarOptionsRequestByName: (state, { modelName }) => {
-      setFetching(state);
+      startLoading(state);
       state.searchedCars = clearDependentOptions(state.searchedCars, modelName);
     },
     getZelNextCarOptionsSuccess: (state, { dependantOptions, isSearch }) => {
@@ -135,7 +138,7 @@ export const {
       state.fetching = false;
       if (filterOrder && categoryId) state.filterOrders = { ...state.filterOrders, [categoryId]: filterOrder };
       if (propertiesFilters) state.propertiesFilters = propertiesFilters;
-      // Without `filterOrder`, the options were loaded for a form.
+      // Only search filters have a `filterOrder`. Without it, the options are for a posting form.
       if (!filterOrder) state.propertiesOf = '';
     },
     getPropertiesAgentSuccess: (state, { propertyAgents }) => {

@@ -1,5 +1,5 @@
 import { MONTHS, NUMBER_OF_YEARS } from '@/config/VehiclesConstants';
-import type { FilterOption, OptionLists } from '@/services/records/options';
+import type { FilterOption, OptionsByField } from '@/services/records/options';
 
 export function generateWarrantyYears(count: number, from = new Date().getFullYear()): FilterOption[] {
   return Array.from({ length: count + 1 }, (_, index) => ({ id: from + index, name: String(from + index) }));
@@ -7,23 +7,23 @@ export function generateWarrantyYears(count: number, from = new Date().getFullYe
 
 export const getCurrentYearAndMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
 
-/** The warranty field that the user has just changed. Option ids are strings. */
+/** Contains only the warranty field that the user has just changed. */
 export interface ChangedWarrantyField {
   warrantyExpireYear?: string;
   warrantyExpireMonth?: string;
 }
 
-export const getAllWarrantyOptions = (year?: number): OptionLists => ({
+export const getAllWarrantyOptions = (year?: number): OptionsByField => ({
   warrantyExpireMonths: MONTHS,
   warrantyExpireYears: generateWarrantyYears(NUMBER_OF_YEARS, year),
 });
 
 /** Limits the month and year options so that they can't be combined into a date in the past. */
 export function getValidWarrantyOptions(
-  { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionLists>,
+  { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionsByField>,
   picked: ChangedWarrantyField,
   { year, month }: ReturnType<typeof getCurrentYearAndMonth>,
-): OptionLists {
+): OptionsByField {
   if (picked.warrantyExpireMonth) {
     const futureYears = years.filter(({ name }) => Number(name) > year);
     const isMonthPast = Number(picked.warrantyExpireMonth) < month;

@@ -22,8 +22,8 @@ export const blockUser = ({ main }: ApiClients, { data }: ReturnType<typeof Repo
   sendReport(() => callBackEnd(main.blockUser, data));
 
 /**
- * Shows the user whether the report succeeded. If a newer report cancels this saga, it shows nothing, and the newer
- * report ends the loading state.
+ * Sends a report and shows the user whether it succeeded. A newer report cancels this saga, so only the result of the
+ * newest report is shown.
  */
 function* sendReport(callReportApi: () => SagaGenerator<StatusResponse>) {
   let errorMessage = somethingWentWrong();

@@ -1,4 +1,4 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { createEmptyPayload, feature } from '../feature';
 
@@ -14,7 +14,7 @@ export const {
 } = feature({
   state: initialState,
   actions: {
-    reportAdRequest: (data: { entity_id: Id; zelNextCategory: BackEnd }) => ({ data }),
+    reportAdRequest: (data: { entity_id: Id; zelNextCategory: BackEndId }) => ({ data }),
     reportUserRequest: createUserPayload,
     blockUserRequest: createUserPayload,
     resetReportAd: createEmptyPayload,

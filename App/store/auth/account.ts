@@ -6,7 +6,7 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { callAndCheckStatus, throwRejection } from '../backEnds/callBackEnd';
+import { callAndCheckStatus, throwRequestRejected } from '../backEnds/callBackEnd';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { ProfileImageActions } from '../profileImage/slice';
 import type { RootState } from '../RootReducers';
@@ -31,7 +31,7 @@ export function* updateUserRequest(
   try {
     const { res } = yield* callServer(main.updateProfile, userData, false, true);
     // Some failures arrive with HTTP status 200.
-    if (!(res.status ?? res.user)) throwRejection(res.message);
+    if (!(res.status ?? res.user)) throwRequestRejected(res.message);
     if (userData.password) yield* call(updateStoredPassword, userData.password);
     const { auth: currentUser = {} } = yield* select((state: RootState) => state.auth);
     yield* put(AuthActions.updateProfileSuccess(res.user ?? currentUser, true));

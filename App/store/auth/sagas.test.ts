@@ -1,6 +1,6 @@
 import { offerEndpoints } from '@rewards/forStore';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { credentials } from '@/platform/credentials.web';
+import { secureStorage } from '@/platform/secureStorage.web';
 import { RootNavigation } from '@/services/navigation';
 import { registerFlashMessageHost } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
@@ -28,7 +28,7 @@ test("a sign-out clears the user's data and runs only once", async () => {
   store.dispatch(AuthActions.logoutRequest());
   store.dispatch(AuthActions.userDetailRequest());
   await vi.advanceTimersByTimeAsync(1);
-  expect(await credentials.read('TOKEN')).toBeUndefined();
+  expect(await secureStorage.read('TOKEN')).toBeUndefined();
   await vi.advanceTimersByTimeAsync(600);
 
   expect(resetRoot).toHaveBeenCalledExactlyOnceWith({ routes: [{ name: 'Home' }] });
@@ -38,7 +38,7 @@ test("a sign-out clears the user's data and runs only once", async () => {
     favouriteItems: { count: 0 },
   });
   expect(asked).toEqual([PROFILE, 'GET shared/featured-ads']);
-  expect(await credentials.read('TOKEN')).toBeUndefined();
+  expect(await secureStorage.read('TOKEN')).toBeUndefined();
 });
 
 test('a request that fails after the sign-out is neither shown nor repeated', async () => {
@@ -93,13 +93,13 @@ test('a rejection with HTTP status 200 neither changes the password nor closes t
   await storeSession('token', 99);
   const rejection = { body: { status: 0, message: 'Not today' } };
   const { store } = await startTestApp({ [PROFILE]: rejection, 'POST site/api/v4/close-account': rejection });
-  await credentials.write('CODE', { username: 'amal', password: 'old' });
+  await secureStorage.write('CODE', { username: 'amal', password: 'old' });
   const changes = { password: 'new', user_id: '1', device_type: 'ios' } as const;
   for (const request of [AuthActions.updateProfileRequest(changes), AuthActions.closeAccountRequest()]) {
     store.dispatch(request);
     await vi.advanceTimersByTimeAsync(10);
     expect(store.getState().auth).toMatchObject({ authToken: 'token', error: 'Not today' });
-    expect(await credentials.read('CODE')).toMatchObject({ password: 'old' });
+    expect(await secureStorage.read('CODE')).toMatchObject({ password: 'old' });
     store.dispatch(AuthActions.resetError());
   }
 });

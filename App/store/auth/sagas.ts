@@ -15,22 +15,22 @@ import { CustomError } from '@/utils/CustomError';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
 import { FavoriteActions } from '../favourites/slice';
+import { featureRegistry } from '../featureRegistry';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { removeStoredToken } from '../persistence';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
-import { sagaIntegrations } from '../sagaIntegrations';
 import { AuthActions } from './slice';
 import { removeUnprotectedPassword } from './storedPassword';
 
-/** Sets the token that all later requests send; an empty token signs the clients out. */
+/** Sets the `Authorization` header of all later requests. An empty token clears the header. */
 export function setBearerToken(clients: ApiClients, token: string) {
   for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
 }
 
 export function* registerLoyaltyPlayer(user: UserRecord) {
   const { gameball } = yield* select((state: RootState) => state.auth.config);
-  if (gameball) sagaIntegrations.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
+  if (gameball) featureRegistry.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
 }
 
 export function* refreshTokenRequest(clients: ApiClients) {
@@ -40,7 +40,8 @@ export function* refreshTokenRequest(clients: ApiClients) {
     setBearerToken(clients, res.token);
     yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
   } catch (error) {
-    // If the server has rejected the renewal, the old token may still be valid, so requests send it again.
+    // If the server refuses to renew the token, requests send the old one again: it may still be valid, because only
+    // the phone's clock says that it has expired.
     if (!isServerUnavailable(error)) setExpiredToken('');
     yield* put(AuthActions.refreshTokenFailure(reportAndGetMessage(error)));
   }
@@ -50,8 +51,8 @@ const isServerUnavailable = (error: unknown) =>
   error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
 
 /**
- * The main site responds to an empty profile update with the profile. The profile loads in the background, so errors
- * aren't shown.
+ * Loads the user's profile, which the main site returns in response to an empty profile update. Errors aren't shown,
+ * because the profile loads in the background.
  */
 export function* profileDetail({ main }: ApiClients) {
   const { res } = yield* callServer(main.updateProfile, {}, false, true);
@@ -67,7 +68,7 @@ export function* logout(clients: ApiClients) {
   yield* all([call(removeStoredToken), call(removeUnprotectedPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
-    if (config.gameball) sagaIntegrations.loyalty?.setPlayer('', '').catch(crashReports.record);
+    if (config.gameball) featureRegistry.loyalty?.setPlayer('', '').catch(crashReports.record);
     setBearerToken(clients, '');
     RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
     yield* put(IAdDetailActions.removeOwnerAdsDetail(user?.uid, user?.zelnext_user_id));
@@ -83,7 +84,7 @@ export function* logout(clients: ApiClients) {
   yield* put(UserDraftAdActions.userDraftAdItemsReset());
   yield* put(UserHistoryAdActions.userHistoryAdReset());
   yield* put(OffersApi.util.resetApiState());
-  // Reload the home screen last, when the old token is no longer sent: if the server rejected that token, another
-  // sign-out would follow.
+  // Reload the home screen after the old token has been removed. Otherwise, a response that rejects this token would
+  // start another sign-out.
   getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, { force: true }));
 }

@@ -13,13 +13,13 @@ const selectAuth = (state: RootState) => state.auth;
 
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
-/** The result depends on the phone's clock, which may be wrong. */
+/** Compares the expiry time with the phone's clock. If the clock is wrong, the server may still accept the token. */
 export const TokenExpiredSelector = ({ auth: { authToken, expiry } }: RootState) =>
   Boolean(authToken && expiry && expiry * 1000 <= Date.now());
 
 const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;
 
-/** While a sign-in or profile update is in flight, the previous user is kept, so that screens don't change. */
+/** While a sign-in or profile update is in flight, returns the previous result, so that screens don't re-render. */
 export const UserInfoSelector = createAppSelector(
   [selectAuth, selectSignedInUser],
   ({ fetching, error, status }, userInfo) => ({ fetching, userInfo, error, profileUpdated: status }),

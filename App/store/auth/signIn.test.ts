@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { credentials } from '@/platform/credentials.web';
+import { secureStorage } from '@/platform/secureStorage.web';
 import { registerFlashMessageHost } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import { sagaIntegrations } from '../sagaIntegrations';
+import { featureRegistry } from '../featureRegistry';
 import { RegistrationActions } from '../signUp/slice';
 import { startTestApp, storeSession } from '../testHarness';
 import { AuthActions } from './slice';
@@ -16,7 +16,7 @@ registerFlashMessageHost(({ message }) => flashes.push(message));
 beforeEach(() => {
   vi.restoreAllMocks();
   localStorage.clear();
-  credentials.problem = undefined;
+  secureStorage.problem = undefined;
   flashes.length = 0;
 });
 
@@ -28,13 +28,13 @@ test.each([
     'POST site/api/v4/login': sessionResponse,
     'POST site/api/v4/register': sessionResponse,
   });
-  credentials.problem = 'other';
-  sagaIntegrations.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
+  secureStorage.problem = 'other';
+  featureRegistry.loyalty = { start: async () => {}, setPlayer: vi.fn().mockRejectedValue(new Error('Closed')) };
   store.dispatch(AuthActions.setConfigSetting({ gameball: true }));
   store.dispatch(request);
   await vi.advanceTimersByTimeAsync(50);
-  expect(sagaIntegrations.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
-  sagaIntegrations.loyalty = undefined;
+  expect(featureRegistry.loyalty.setPlayer).toHaveBeenCalledWith('7', 'Amal');
+  featureRegistry.loyalty = undefined;
   expect(store.getState().auth).toMatchObject({ authToken: 'new', auth: { uid: 7 }, error: '', fetching: false });
   expect(store.getState().registrationData).toEqual({ fetching: false, error: '' });
 
@@ -45,7 +45,7 @@ test.each([
 
 test("closing the account removes the token, the user's own ads and the stored password", async () => {
   await storeSession('token', 99, { uid: 1, zelnext_user_id: 50 });
-  await credentials.write('CODE', { username: 'amal', password: 'secret1' });
+  await secureStorage.write('CODE', { username: 'amal', password: 'secret1' });
   const { store, asked } = await startTestApp({});
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
@@ -55,7 +55,7 @@ test("closing the account removes the token, the user's own ads and the stored p
   store.dispatch(AuthActions.passwordReq('amal'));
   await vi.advanceTimersByTimeAsync(1);
   expect(asked.at(-1)).toBe('POST site/api/v4/password');
-  expect(await credentials.read('CODE')).toBeUndefined();
+  expect(await secureStorage.read('CODE')).toBeUndefined();
   expect(flashes[0]).toBe('Your Zellora account has been closed.');
 });
 

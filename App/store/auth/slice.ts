@@ -1,7 +1,7 @@
 import type { Id } from '@/services/records/schema';
 import type { FeatureFlags } from '@/services/records/settings';
 import type { UserRecord } from '@/services/records/users';
-import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, startLoading } from '../feature';
 
 export interface ProfileUpdatePayload {
   password?: string;
@@ -29,7 +29,7 @@ const signedOutState = {
   status: false,
   /** When the token expires, as Unix time in seconds. */
   expiry: undefined as number | undefined,
-  /** Feature flags from the shared service, as of the last successful load. */
+  /** The feature flags of the last successful request. */
   config: {} as FeatureFlags,
 };
 export type AuthState = typeof signedOutState;
@@ -42,7 +42,7 @@ const clearUser = ({ biometric, lowData, fcmToken, config }: AuthState): AuthSta
   config,
 });
 
-/** User records of the main site don't contain the rewards tier, so the known tier is kept. */
+/** User records of the main site don't contain the rewards tier, so the stored tier is kept. */
 const storeUser = (state: AuthState, user: UserRecord) => {
   clearLoadingState(state);
   state.auth = { ...user, subscriptionTypeId: state.auth?.subscriptionTypeId };
@@ -136,7 +136,7 @@ export const {
     },
     passwordReqFailure: setError,
     updateProfileRequest: (state) => {
-      setFetching(state);
+      startLoading(state);
       state.status = false;
     },
     updateProfileFailure: setError,
@@ -159,7 +159,7 @@ export const {
     getNotificationSettingSuccess: storeNotificationSetting,
     getNotificationSettingFailure: setError,
     updateNotificationSettingRequest: (state, { send_notification }) => {
-      setFetching(state);
+      startLoading(state);
       state.notificationEnabled = send_notification !== 0;
     },
     updateNotificationSettingSuccess: storeNotificationSetting,

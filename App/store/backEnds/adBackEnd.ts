@@ -20,7 +20,7 @@ export interface OwnedAdIds {
   subscriptionTypeId?: Id;
 }
 
-export interface AdLoadHints {
+export interface AdLoadParams {
   /** Set for jobs and job seekers, which the main site loads from separate endpoints. */
   type?: string;
   category_id?: number;
@@ -32,7 +32,7 @@ export interface AdLoadHints {
   isOwn?: boolean;
 }
 
-/** A loaded ad. `related` loads similar ads if the response didn't include them. */
+/** `related` loads the related ads if the response didn't include them. */
 export interface LoadedAd {
   ad: AdDetailRecord;
   related?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;
@@ -44,7 +44,7 @@ export interface LoadedAd {
  */
 export interface AdBackEnd {
   /** Loads one ad for its detail screen; undefined if it no longer exists. */
-  load(clients: ApiClients, nid: Id, hints: AdLoadHints): SagaGenerator<LoadedAd | undefined>;
+  load(clients: ApiClients, nid: Id, params: AdLoadParams): SagaGenerator<LoadedAd | undefined>;
   report(clients: ApiClients, nid: Id): SagaGenerator<StatusResponse>;
   mark(clients: ApiClients, nid: Id, favorite: boolean): SagaGenerator<StatusResponse>;
 
@@ -53,16 +53,16 @@ export interface AdBackEnd {
   refresh(clients: ApiClients, ad: OwnedAdIds & { user_id: Id }): SagaGenerator<StatusResponse>;
   publish(clients: ApiClients, ad: OwnedAdIds & { publish: boolean }): SagaGenerator<StatusResponse>;
   promote(clients: ApiClients, ad: OwnedAdIds & { promote: boolean }): SagaGenerator<StatusResponse>;
-  /** Runs an action that the back end itself lists for the ad, such as "Mark as sold". */
+  /** Runs one of the actions that the back end lists for the ad, such as "Mark as sold". */
   act(clients: ApiClients, ad: OwnedAdIds & { action: string; actionId: number | null }): SagaGenerator<StatusResponse>;
 
-  /** `packages` loads what can be bought for an ad, `pay` returns the payment page. */
+  /** `packages` loads the packages that can be bought for an ad. `pay` returns the URL of the payment page. */
   packages(clients: ApiClients, request: RequestAction<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
   pay(clients: ApiClients, purchase: RequestAction<'packagesBuyRequest'>): SagaGenerator<PurchaseResponse>;
 
   /**
-   * Checks whether the user may post in a category, and loads what the form needs. `path` holds the ids of the selected
-   * sub-categories.
+   * Checks whether the user may post in a category, and stores the permission and the options that the form needs.
+   * `path` holds the ids of the selected sub-categories.
    */
   mayPost(clients: ApiClients, category: Id, path: readonly Id[]): SagaGenerator<void>;
   post(clients: ApiClients, ad: AdPayload, category: Id): SagaGenerator<PostedAdResult>;
@@ -70,9 +70,9 @@ export interface AdBackEnd {
 
 type RequestAction<Name extends keyof typeof PackagesActions> = ReturnType<(typeof PackagesActions)[Name]>;
 
-/** Selects one page of a list. `size` is the page size; rows show fewer ads than full lists. */
 export interface ListPageRequest {
   page?: number;
+  /** Number of ads on the page. */
   size?: number;
   keyword?: string;
   /** Whether errors are hidden from the user. */
@@ -96,8 +96,8 @@ export interface ListingBackEnd extends AdBackEnd {
   favourites(clients: ApiClients, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favouriteCount(clients: ApiClients): SagaGenerator<number>;
   /**
-   * Returns which of these ads are the user's favourites; empty if the lists of the back end already contain the
-   * favourite marks.
+   * Returns the ids of the user's favourites among these ads. Returns an empty list if the back end already includes
+   * the favourite status in its ad lists.
    */
   savedAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
   search(clients: ApiClients, request: SearchRequestParams, page: number): SagaGenerator<AdListPage>;

@@ -1,6 +1,6 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
-import type { BackEnd } from '@/config/BackEnds';
-import { type AdsBySection, getSectionOfBackEnd } from '../adLists';
+import type { BackEndId } from '@/config/BackEnds';
+import { type AdsBySection, getAdListSection } from '../adLists';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdBackEnd, AdListPage, ListingBackEnd } from './adBackEnd';
 import { mainSiteBackEnd } from './mainSite';
@@ -8,14 +8,14 @@ import { propertiesBackEnd } from './properties';
 import { rewardsBackEnd } from './rewards';
 import { vehiclesBackEnd } from './vehicles';
 
-const backEnds: Readonly<Record<BackEnd, AdBackEnd>> = {
+const backEnds: Readonly<Record<BackEndId, AdBackEnd>> = {
   '': mainSiteBackEnd,
   vehicles: vehiclesBackEnd,
   properties: propertiesBackEnd,
   rewards: rewardsBackEnd,
 };
 
-export const getBackEndByName = (name?: BackEnd) => backEnds[name || ''];
+export const getBackEndByName = (name?: BackEndId) => backEnds[name || ''];
 
 export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackEnd>> = {
   Properties: propertiesBackEnd,
@@ -24,10 +24,10 @@ export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackE
 };
 
 /**
- * Like `getBackEndByName`, for callers that need the list methods. Rewards offers have separate lists, so their back
- * end is never requested, and the fallback only satisfies the type.
+ * Returns the back end with its list methods. Rewards offers have separate lists, so the fallback `'Other'` is never
+ * used and only satisfies the type checker.
  */
-export const getListingBackEndByName = (backEnd: BackEnd) => backEndsBySection[getSectionOfBackEnd(backEnd) ?? 'Other'];
+export const getListingBackEndByName = (backEnd: BackEndId) => backEndsBySection[getAdListSection(backEnd) ?? 'Other'];
 
 /**
  * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.

@@ -5,7 +5,6 @@ import { somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { CustomError } from '@/utils/CustomError';
 
-/** Sends a request to a back end and returns the response data. `showError` shows an error message if it fails. */
 export function* callBackEnd<ResponseData>(
   operation: ApiOperation<ResponseData>,
   params?: object,
@@ -14,24 +13,24 @@ export function* callBackEnd<ResponseData>(
   return (yield* callServer(operation, params, showError)).res;
 }
 
-/** Throws the error of a request that the server has received but rejected. */
-export function throwRejection(message?: string): never {
+/** Throws an error for a request that the server has received but rejected. */
+export function throwRequestRejected(message?: string): never {
   throw new CustomError(200, message || somethingWentWrong());
 }
 
 /**
- * Throws the error for a successful response without the expected id. Its status 0 stands for "no response": the ad may
- * have been posted, so `sendOnce` must not treat it as rejected.
+ * Throws an error for a successful response without the expected id. The ad may have been posted nevertheless, so the
+ * error has status 0 ("no response"), which `submitOnce` doesn't treat as a rejection.
  */
 export function throwInvalidResponse(message?: string): never {
   throw new CustomError(0, message || somethingWentWrong());
 }
 
 /**
- * For actions that a back end doesn't support. They must not be sent to another back end, where the same id belongs to
- * a different ad.
+ * Replaces methods that a back end doesn't support. Another back end can't handle them, because the same id belongs to
+ * a different ad there.
  */
-export const throwUnsupported = () => throwRejection();
+export const throwUnsupported = () => throwRequestRejected();
 
 /**
  * Sends a change and throws an error unless the `status` of the response confirms it. `defaultStatus` is used if the
@@ -43,5 +42,5 @@ export function* callAndCheckStatus(
   defaultStatus = false,
 ): SagaGenerator<StatusResponse> {
   const { status = defaultStatus, ...response } = yield* callBackEnd(operation, params);
-  return status ? { status, ...response } : throwRejection(response.message);
+  return status ? { status, ...response } : throwRequestRejected(response.message);
 }

@@ -1,23 +1,29 @@
 import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { AdType } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { INITIAL_FILTERS } from '@/config/FilterConstants';
+import { CATEGORY_FILTERS } from '@/config/FilterConstants';
 import { platformName } from '@/platform/flags';
-import { transformMainSiteDetail } from '@/services/adapters/mainSiteDetail';
+import { toMainSiteAdDetail } from '@/services/adapters/mainSiteDetail';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
-import { uploadedFiles } from '@/services/sendOnce';
+import { uploadedFiles } from '@/services/submitOnce';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
 import { findTopCategory } from '../categories/selectorArguments';
 import { PAGE_SIZE } from '../myAds/slice';
 import { type AdPayload, isNewAd, omitAppOnlyFields } from '../posting/payload';
-import { storePostingPermission } from '../posting/permission';
+import { checkAndStorePermission } from '../posting/permission';
 import { AdPostingActions, normalizeStatus, type UploadedImageRecord } from '../posting/slice';
 import { createMainSiteSearchQuery } from '../search/queries';
-import type { AdLoadHints, ListingBackEnd } from './adBackEnd';
-import { callAndCheckStatus, callBackEnd, throwInvalidResponse, throwRejection, throwUnsupported } from './callBackEnd';
+import type { AdLoadParams, ListingBackEnd } from './adBackEnd';
+import {
+  callAndCheckStatus,
+  callBackEnd,
+  throwInvalidResponse,
+  throwRequestRejected,
+  throwUnsupported,
+} from './callBackEnd';
 
 const MY_ADS_OPERATIONS = {
   active: 'getProfileCurrentAdListing',
@@ -26,8 +32,8 @@ const MY_ADS_OPERATIONS = {
 } as const;
 
 export const mainSiteBackEnd: ListingBackEnd = {
-  *load(clients, id, hints) {
-    const ad = transformMainSiteDetail(yield* loadAdDetail(clients, id, hints), hints);
+  *load(clients, id, params) {
+    const ad = toMainSiteAdDetail(yield* loadAdDetail(clients, id, params), params);
     return ad && { ad };
   },
   report: ({ main }, entity_id) => callBackEnd(main.onReportAdPost, { entity_id }),
@@ -36,7 +42,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
 
   remove: ({ main }, { nid }) => callAndCheckStatus(main.deleteAd, { nid }),
   refresh: ({ main }, { nid, user_id }) => callBackEnd(main.refreshAd, { nid, user_id }),
-  // The main site has no subscriptions: users pay for each ad instead.
+  // The main site has no subscriptions, so users can only publish or promote an ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
   act: ({ main }, { nid, action }) => callAndCheckStatus(main.adAction, { nid, action }),
@@ -60,7 +66,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
     const { isDrupal8 } = (yield* select(findTopCategory, Number(category))) ?? {};
     const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
     const response = yield* callBackEnd(getPermissionOperation(clients, Number(category)), form);
-    yield* storePostingPermission(response, response?.subscription_status ?? false);
+    yield* checkAndStorePermission(response, response?.subscription_status ?? false);
   },
   *post(clients, ad) {
     const pictures = yield* uploadPictures(clients, ad);
@@ -80,7 +86,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
     };
     const response = yield* callBackEnd(getPostOperation(clients, ad), request);
     // Some failures arrive with HTTP status 200.
-    if (response.status === false && !response.nid) throwRejection(response.message);
+    if (response.status === false && !response.nid) throwRequestRejected(response.message);
     const { link, message, nid, publish_status, is_draft = response.draft } = response;
     if (isNewAd(ad) && !nid && !link && !is_draft && !normalizeStatus(publish_status)) throwInvalidResponse(message);
     return { link, message, nid, publish_status, is_draft };
@@ -100,7 +106,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
   *favouriteCount({ main }) {
     return (yield* callBackEnd(main.getFavoritesCount)).count ?? 0;
   },
-  // Lists of the main site already include the favourite marks.
+  // The ad lists of the main site already include the favourite status.
   savedAmong: () => call(() => []),
   *search({ main }, request, page) {
     const results = yield* callBackEnd(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
@@ -114,13 +120,13 @@ export const mainSiteBackEnd: ListingBackEnd = {
 };
 
 function* storeShowroomFilters({ showroom, filters }: MainSiteSearchResults, cl_category: Id = 0) {
-  const order = [...INITIAL_FILTERS, ...(filters?.filters_order ?? [])];
+  const order = [...CATEGORY_FILTERS, ...(filters?.filters_order ?? [])];
   const makeOptions = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
   yield* put(AdOptionsActions.addShowroomFilterOrders({ showroomFilterOrders: order }));
   yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category]: makeOptions } }));
 }
 
-function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished }: AdLoadHints) {
+function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished }: AdLoadParams) {
   if (isDraft) return callBackEnd(main.getDraftDetail, { id });
   if (type === AdType.JOB) return callBackEnd(main.getJobItemsDetail, { entity_id: id });
   if (type === AdType.JOBSEEKER) return callBackEnd(main.getJobSeekerDetail, { entity_id: id });
@@ -140,10 +146,6 @@ function getPostOperation({ main }: ApiClients, ad: AdPayload) {
   return isUpdate ? main.updateAd : main.createAd;
 }
 
-/**
- * The form fields for uploaded pictures. A job has one logo and a job seeker one photo; other ads have numbered
- * pictures.
- */
 const toPictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) =>
   Object.fromEntries(
     pictures.flatMap(({ fid, width = '', height = '', order }, index) => {
@@ -158,7 +160,10 @@ const PICTURE_UPLOADS = {
   ad: ['uploadingAdImage', 'files[field_picture_und_0]'],
 } as const;
 
-/** Uploads the new pictures of an ad. Returns them first, then the existing ones; `order` is the position in the ad. */
+/**
+ * Uploads the new pictures of an ad. Returns the new pictures, followed by the existing ones. `order` is the position
+ * of a picture in the ad.
+ */
 function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
   const [operation, field] = PICTURE_UPLOADS[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
   const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
@@ -173,7 +178,7 @@ function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<Upl
       image_order: order,
     };
     const response = yield* callBackEnd(main[operation], form);
-    const file = { fid: response.fid || throwRejection(), width: response.width, height: response.height };
+    const file = { fid: response.fid || throwRequestRejected(), width: response.width, height: response.height };
     uploadedFiles.set(uri, file);
     return { ...file, order: response.order ?? order };
   };
@@ -188,7 +193,7 @@ function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {
   const uploadedId = uploadedFiles.get(uri)?.fid;
   if (uploadedId) return uploadedId;
   const response = yield* callBackEnd(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
-  const fid = response.fid || throwRejection();
+  const fid = response.fid || throwRequestRejected();
   uploadedFiles.set(uri, { fid });
   return fid;
 }

@@ -24,14 +24,20 @@ import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { createPropertySearchQuery } from '../search/queries';
 import type { ListingBackEnd } from './adBackEnd';
-import { callAndCheckStatus, callBackEnd, throwInvalidResponse, throwRejection, throwUnsupported } from './callBackEnd';
+import {
+  callAndCheckStatus,
+  callBackEnd,
+  throwInvalidResponse,
+  throwRequestRejected,
+  throwUnsupported,
+} from './callBackEnd';
 import { mainSiteBackEnd } from './mainSite';
 import {
   createMyAdsQuery,
   createPageQuery,
   createSellerAdsQuery,
+  createUploadedFilesField,
   toAdListPage,
-  toFileField,
   uploadToSignedUrls,
 } from './zelNextBackEnds';
 
@@ -71,7 +77,7 @@ export const propertiesBackEnd: ListingBackEnd = {
     const userId = yield* getOwnerId(adUserId);
     return userId
       ? yield* callAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
-      : throwRejection();
+      : throwRequestRejected();
   },
   *refresh({ properties }, { nid, adUserId, subscriptionTypeId, userSubscriptionId }) {
     const subscription = subscriptionTypeId && userSubscriptionId ? { subscriptionTypeId, userSubscriptionId } : {};
@@ -118,7 +124,7 @@ export const propertiesBackEnd: ListingBackEnd = {
     const request = {
       ...ad,
       ...(ad.nid && images.length ? { imageOrders: pictures.imageOrders } : {}),
-      ...toFileField(ad, ['images', 'addImages'], pictures.generatedPathImages),
+      ...createUploadedFilesField(ad, ['images', 'addImages'], pictures.generatedPathImages),
       purposeId: purposeId ?? 0,
       // The form's field means "still under construction", the opposite of the back end's field.
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
@@ -175,8 +181,8 @@ export const propertiesBackEnd: ListingBackEnd = {
     );
   },
   /**
-   * Loads the featured properties of a category level. The back end filters by the ids below that level: the
-   * sub-categories of a top category, or the property types of a sub-category.
+   * Loads the featured properties of a top category or sub-category. The query lists the ids one level below: the
+   * sub-categories of the top category, or the property types of the sub-category.
    */
   *featured({ properties }, { category: level, top_category }) {
     const state: RootState = yield* select();

@@ -5,7 +5,7 @@ import { getQueryErrorMessage } from '@/services/queryErrors';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import type { AdBackEnd } from './adBackEnd';
-import { throwRejection, throwUnsupported } from './callBackEnd';
+import { throwRequestRejected, throwUnsupported } from './callBackEnd';
 
 /** Handles what rewards offers have in common with ads. The `Rewards` module does everything else. */
 export const rewardsBackEnd: AdBackEnd = {
@@ -13,18 +13,18 @@ export const rewardsBackEnd: AdBackEnd = {
     const request = offerQueries.lookAtOffer.initiate(nid, FORCE_REFETCH);
     // After an error, `data` may still hold an earlier response.
     const { data, error } = yield* call(async () => getStore().dispatch(request));
-    return data && !error ? { ad: data } : throwRejection(getQueryErrorMessage(error));
+    return data && !error ? { ad: data } : throwRequestRejected(getQueryErrorMessage(error));
   },
   *report(_, nid) {
     const request = SharedApi.endpoints.reportAd.initiate({ entity_id: Number(nid) });
-    return (yield* call(async () => getStore().dispatch(request))).data ?? throwRejection();
+    return (yield* call(async () => getStore().dispatch(request))).data ?? throwRequestRejected();
   },
   mark: throwUnsupported,
 
   *remove(_, { nid }) {
     const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
     const { data, error } = yield* call(async () => getStore().dispatch(request));
-    return data ?? throwRejection(getQueryErrorMessage(error));
+    return data ?? throwRequestRejected(getQueryErrorMessage(error));
   },
   refresh: throwUnsupported,
   publish: throwUnsupported,

@@ -9,7 +9,7 @@ import type { VehicleAd } from '@/services/records/vehicles';
 import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
 import { type AdPayload, omitAppOnlyFields } from '../posting/payload';
-import { storePostingPermission } from '../posting/permission';
+import { checkAndStorePermission } from '../posting/permission';
 import { createCarSearchQuery } from '../search/queries';
 import type { ListingBackEnd } from './adBackEnd';
 import { callAndCheckStatus, callBackEnd, throwInvalidResponse } from './callBackEnd';
@@ -17,8 +17,8 @@ import {
   createMyAdsQuery,
   createPageQuery,
   createSellerAdsQuery,
+  createUploadedFilesField,
   toAdListPage,
-  toFileField,
   uploadToSignedUrls,
 } from './zelNextBackEnds';
 
@@ -55,7 +55,7 @@ export const vehiclesBackEnd: ListingBackEnd = {
   },
 
   *mayPost({ vehicles }) {
-    yield* storePostingPermission(yield* callBackEnd(vehicles.canCreateAd), true);
+    yield* checkAndStorePermission(yield* callBackEnd(vehicles.canCreateAd), true);
   },
   *post({ vehicles }, ad) {
     const { images, reports } = ad;
@@ -67,8 +67,8 @@ export const vehiclesBackEnd: ListingBackEnd = {
     const request = {
       ...(ad.nid ? omitChangedLists(car) : car),
       ...(images?.length ? { imageOrders: pictures.imageOrders } : {}),
-      ...toFileField(ad, ['images', 'addImages'], pictures.generatedPathImages),
-      ...toFileField(ad, ['reports', 'addReports'], documents.generatedPathReports),
+      ...createUploadedFilesField(ad, ['images', 'addImages'], pictures.generatedPathImages),
+      ...createUploadedFilesField(ad, ['reports', 'addReports'], documents.generatedPathReports),
     };
     const { adId, status, message } = yield* callBackEnd(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
     if (!ad.nid && !adId) throwInvalidResponse(message);

@@ -2,12 +2,12 @@ import { all, type SagaGenerator } from 'typed-redux-saga';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { MediaUploadPlan } from '@/services/records/posting';
-import { uploadedFiles } from '@/services/sendOnce';
+import { uploadedFiles } from '@/services/submitOnce';
 import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdPayload } from '../posting/payload';
 import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
-import { callBackEnd, throwRejection } from './callBackEnd';
+import { callBackEnd, throwRequestRejected } from './callBackEnd';
 
 // Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
 
@@ -25,7 +25,7 @@ export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => 
 export const createMyAdsQuery = (listing: MyAdsListName, pageRequest: ListPageRequest, newestFirst: string) => ({
   ...createPageQuery(pageRequest),
   keyword: pageRequest.keyword,
-  // Only a row of ads sets `size`. The row of archived ads keeps the default order of the back end.
+  // Only the short lists on the "My ads" screen set `size`. There, archived ads keep the default order of the back end.
   sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
   ...LIST_FILTERS[listing],
 });
@@ -58,7 +58,7 @@ export function* uploadToSignedUrls(
   if (!path.length) return;
   const signedUrls = yield* callBackEnd(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
   const urls = path.map((_, index) => signedUrls[index]?.signedUrl);
-  if (!urls.every(Boolean)) throwRejection();
+  if (!urls.every(Boolean)) throwRequestRejected();
   const uploadFile = function* (uri: string, index: number) {
     const type = fileTypes.find((file) => file.uri === path[index])?.type;
     yield* callBackEnd(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
@@ -67,11 +67,8 @@ export function* uploadToSignedUrls(
   yield* all(files.map(uploadFile));
 }
 
-/**
- * Creates the request field for uploaded files. Its name is `newAdField` for a new ad and `updateField` for an existing
- * one.
- */
-export const toFileField = (
+/** Creates the request field for uploaded files. A new ad and an update have different field names. */
+export const createUploadedFilesField = (
   ad: AdPayload,
   [newAdField, updateField]: [string, string],
   files: readonly object[] = [],

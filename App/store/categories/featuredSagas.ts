@@ -6,7 +6,7 @@ import { callServer } from '@/services/callServer';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { filterMainSiteAds, getZelNextAdIds } from '../adLists';
-import { recordImpressions, reportZelNextImpressions } from '../analytics/impressions';
+import { logImpressions, logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import { getListingBackEndByName } from '../backEnds/backEnds';
 import { reportAndGetMessage } from '../reportError';
@@ -23,13 +23,12 @@ export function* getSubCategoryFeatured(
   try {
     const ads = yield* backEnd.featured(clients, level);
     yield* storeFeaturedAds(level.category, ads);
-    yield* loadFavouriteMarks(level.category, backEnd.savedAmong(clients, getZelNextAdIds(ads)));
+    yield* loadFavouriteStatus(level.category, backEnd.savedAmong(clients, getZelNextAdIds(ads)));
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(reportAndGetMessage(error)));
   }
 }
 
-/** Loads the promoted jobs or job seekers, which have their own endpoints. */
 export function* getJobSubCategoryFeatured(
   { main }: ApiClients,
   request: ReturnType<typeof SubCategoryFeaturedActions.getJobSubCategoryFeatured>,
@@ -53,12 +52,12 @@ export function* getJobSubCategoryFeatured(
 
 function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
   yield* put(subCategoryFeaturedSuccess({ [level]: [...ads] }));
-  yield* recordImpressions(filterMainSiteAds(ads), 'view');
-  reportZelNextImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
+  yield* logImpressions(filterMainSiteAds(ads), 'view');
+  logZelNextImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
 }
 
-/** Loads the favourite marks when the ads are already on screen. If this fails, the ads are shown without marks. */
-function* loadFavouriteMarks(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
+/** Loads which ads are favourites, after the ads are on screen. If this fails, no ad is shown as a favourite. */
+function* loadFavouriteStatus(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
     const favouriteIds = yield* favouritesRequest;
     if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(level, favouriteIds));

@@ -80,7 +80,7 @@ export const SubCategorySelector = createAppSelector(
   reusePreviousResultWhileReloading('subCategories'),
 );
 
-/** Whether the last category of an id path has sub-categories, and how many ads it has. */
+/** Whether the last category in `idPath` has sub-categories, and its number of ads. */
 export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
   [
     (state: RootState, [categoryId, ...path]: CategoryPath) => selectLevelEntries(state, categoryId, path.slice(0, -1)),

@@ -23,7 +23,6 @@ interface QueryResult {
 const createFailureAction = ({ error }: QueryResult, level?: string) =>
   CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong(), level);
 
-/** Loads the categories with their ad counts, and the options of forms and filters that are still missing. */
 export function* getCategory(clients: ApiClients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
   const { failure } = yield* all({ counts: loadCategoryTree(refreshing), failure: loadFormOptions(clients) });
   if (failure) yield* put(CategoryActions.getCategoryFailure(failure));

@@ -5,7 +5,10 @@ import type { RootState } from '../RootReducers';
 import { createAppSelector, createLRUMemoizeSelector, reusePreviousResultWhileReloading } from '../selectors/factories';
 import { categoryData, findTopCategory, getCategoryIdArgument } from './selectorArguments';
 
-/** The app shows "Cars" as a category of its own, so the category that contains it is renamed to "Other Vehicles". */
+/**
+ * The app shows "Cars" as a separate category. It therefore renames "Vehicles", which also contains cars, to "Other
+ * Vehicles".
+ */
 const getVehicleLabels = (entry: 'cars' | 'otherVehicles') => ({
   name: VehicleCategoryLabels.en[entry],
   translation: { en: VehicleCategoryLabels.en[entry], ar: VehicleCategoryLabels.ar[entry] },

@@ -1,9 +1,9 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { CategoryNode, Showroom } from '@/services/records/categories';
 import type { Id } from '@/services/records/schema';
 import { setFavoriteInLists } from '../adLists';
-import { clearLoadingState, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createErrorPayload, feature, setError, startLoading } from '../feature';
 
 export type CategoryOrShowroom = CategoryNode | Showroom;
 
@@ -65,7 +65,7 @@ export const {
     }),
     getCategorySuccess: (categories: readonly CategoryNode[] = [], refreshing = false) => ({ categories, refreshing }),
     getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
-    /** `level` is the key of the category level that failed to load; empty for the top categories. */
+    /** `level` is a key from `getCategoryLevelKey`; empty if the top categories failed to load. */
     getCategoryFailure: (error: string, level = '') => ({ error, level }),
     removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
   },
@@ -142,8 +142,8 @@ export const {
       number_of_ads,
     }),
     subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
-    /** Updates the ad in all levels that contain it, so the reducer ignores `category`. */
-    subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEnd = '') => ({
+    /** `category` is unused, because the ad is updated in all category levels that contain it. */
+    subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEndId = '') => ({
       category,
       id,
       favorite,
@@ -154,8 +154,8 @@ export const {
     markSubcategoryFeaturedFavorite: (category: Id, adIds: readonly Id[]) => ({ category, adIds }),
   },
   on: {
-    getSubCategoryFeatured: setFetching,
-    getJobSubCategoryFeatured: setFetching,
+    getSubCategoryFeatured: startLoading,
+    getJobSubCategoryFeatured: startLoading,
     subCategoryFeaturedSuccess: (state, { items }) => {
       clearLoadingState(state);
       state.featuredItems = { ...state.featuredItems, ...items };

@@ -45,7 +45,7 @@ export const CreationSubCategorySelector = createAppSelector(
 export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: CategoryPath) =>
   idPath.length > 0 && findSubCategories(categories, idPath.map(Number)).length > 0;
 
-/** The id of the sub-category that is expanded at first. */
+/** The id of the sub-category that is initially expanded. */
 export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =>
   String(findTopCategory(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
 

@@ -14,8 +14,8 @@ const omitEmpty = (fields: Record<string, Id | undefined>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
 /**
- * Loads the coordinates of an address in a main-site form. The form works without them, so the error is only stored,
- * for the location sheet to show.
+ * Loads the coordinates of an address in a main-site form. They are optional, so an error is only stored for the
+ * location sheet, without a flash message.
  */
 export function* getCoordinates(
   { main }: ApiClients,
@@ -31,7 +31,6 @@ export function* getCoordinates(
   }
 }
 
-/** Loads the coordinates of a property: of a local address, or of a city abroad. */
 export function* getPropertiesCoordinates(
   { properties }: ApiClients,
   action: ReturnType<typeof CoordinatesActions.getPropertiesCoordinates>,

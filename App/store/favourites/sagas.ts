@@ -1,6 +1,6 @@
 import { offerEndpoints } from '@rewards/forStore';
 import { all, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { type BackEnd, getBackEndOfCategory } from '@/config/BackEnds';
+import { type BackEndId, getBackEndOfCategory } from '@/config/BackEnds';
 import { ENUM_USER_AD_LISTING } from '@/config/CommonEnums';
 import { DEFAULT_ADS_LIST } from '@/config/FilterConstants';
 import { somethingWentWrong } from '@/services/failures';
@@ -8,8 +8,8 @@ import { initiateQuery } from '@/services/initiateQuery';
 import type { Id } from '@/services/records/schema';
 import { showErrorMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import { getSectionOfBackEnd } from '../adLists';
-import { recordImpressions } from '../analytics/impressions';
+import { getAdListSection } from '../adLists';
+import { logImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import { backEndsBySection, getBackEndByName, loadAdsBySection } from '../backEnds/backEnds';
 import { SubCategoryFeaturedActions } from '../categories/slice';
@@ -17,7 +17,7 @@ import { UserAdsListActions } from '../myAds/slice';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
 import { SearchItemsActions } from '../search/slice';
-import { reportNewFavourite } from './reportNewFavourite';
+import { logFavouriteAdded } from './logFavouriteAdded';
 import { FavoriteActions } from './slice';
 
 const loadFavouriteOffers = () =>
@@ -26,15 +26,15 @@ const loadFavouriteOffers = () =>
 const FIRST_ADS = { size: DEFAULT_ADS_LIST.number_of_ads };
 
 /**
- * Loads the first favourites of every back end. Favourite offers have their own query cache, so the lists don't wait
- * for them.
+ * Loads the first favourites of each back end. Favourite offers are stored in a separate query cache, so this saga only
+ * starts their request and doesn't wait for the response.
  */
 export function* sendFavoriteItemRequest(clients: ApiClients) {
   yield* fork(loadFavouriteOffers);
   try {
     const favouriteAds = yield* loadAdsBySection((backEnd) => backEnd.favourites(clients, FIRST_ADS));
     yield* put(FavoriteActions.favoriteItemsSuccess(favouriteAds));
-    yield* recordImpressions(favouriteAds.Other ?? []);
+    yield* logImpressions(favouriteAds.Other ?? []);
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
   }
@@ -43,7 +43,7 @@ export function* sendFavoriteItemRequest(clients: ApiClients) {
 export function* getFavoritesCountRequest(clients: ApiClients) {
   try {
     const counts = yield* all(Object.values(backEndsBySection).map((backEnd) => backEnd.favouriteCount(clients)));
-    // After an error, `data` still holds the last successful response.
+    // If this request fails, `offers.data` still contains the last successful response.
     const offers = yield* loadFavouriteOffers();
     const count = counts.reduce((sum, backEndCount) => sum + backEndCount, offers.data?.meta?.totalResults ?? 0);
     yield* put(FavoriteActions.favoriteItemCountSuccess(count));
@@ -54,16 +54,15 @@ export function* getFavoritesCountRequest(clients: ApiClients) {
   }
 }
 
-/** Cards of some lists don't contain the name of their back end, so it is derived from the category. */
-const getBackEndName = (category: string, backEnd: BackEnd) => backEnd || getBackEndOfCategory(category);
+/** Some ad cards don't contain the name of their back end. In that case, it is derived from the category. */
+const getBackEndName = (category: string, backEnd: BackEndId) => backEnd || getBackEndOfCategory(category);
 
-function* updateFavouriteMark(id: Id, favorite: boolean, category: string, backEnd: BackEnd): SagaGenerator<void> {
+function* updateFavouriteStatus(id: Id, favorite: boolean, category: string, backEnd: BackEndId): SagaGenerator<void> {
   yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
   yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
   const openListKey = yield* select((state: RootState) => state.userAdList.of);
-  // An ad that is no longer a favourite disappears from the full list of favourites, which may be open below this
-  // screen.
+  // The full list of favourites may still be open below the current screen, so the ad is removed from that list.
   if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
     yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
 }
@@ -77,11 +76,11 @@ export function* updateFavoritesItemRequest(
   const backEnd = getBackEndName(category, data.zelNextCategory);
   try {
     yield* getBackEndByName(backEnd).mark(clients, entity_id, favorite);
-    yield* updateFavouriteMark(entity_id, favorite, category, backEnd);
-    yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getSectionOfBackEnd(backEnd)));
+    yield* updateFavouriteStatus(entity_id, favorite, category, backEnd);
+    yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getAdListSection(backEnd)));
     if (!favorite) return;
     const user = yield* select((state: RootState) => state.auth.auth);
-    reportNewFavourite(backEnd, entity_id, fromSwiper, user?.zelnext_user_id);
+    logFavouriteAdded(backEnd, entity_id, fromSwiper, user?.zelnext_user_id);
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error), entity_id));
   }
@@ -94,8 +93,8 @@ export function* deleteFavoritesItemRequest(
   const backEnd = getBackEndName(category, zelNextCategory);
   try {
     yield* getBackEndByName(backEnd).mark(clients, item_id, false);
-    yield* updateFavouriteMark(item_id, false, category, backEnd);
-    yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getSectionOfBackEnd(backEnd)));
+    yield* updateFavouriteStatus(item_id, false, category, backEnd);
+    yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getAdListSection(backEnd)));
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
   }

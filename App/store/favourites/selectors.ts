@@ -23,6 +23,6 @@ export const FavoriteCountSelector = createLRUResultMemoizeSelector(
   ({ count, countFetching, error }, isSignedIn) => ({ count: isSignedIn ? count : 0, countFetching, error }),
 );
 
-/** The error message if the favourite mark of this ad couldn't be changed, otherwise empty. */
+/** The error message if the favourite status of this ad couldn't be changed, otherwise an empty string. */
 export const FavoriteErrorSelector = ({ favouriteItems: { adId, error } }: RootState, id: Id) =>
   adId === id ? error : '';

@@ -1,4 +1,4 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { type AdsBySection, removeAdById } from '../adLists';
 import {
@@ -7,15 +7,15 @@ import {
   createErrorPayload,
   feature,
   setListError,
-  setListFetching,
+  startListLoading,
 } from '../feature';
 
-/** `action` "0" removes the favourite mark, any other value adds it. */
 export interface FavoriteToggleRequest {
   entity_id: Id;
+  /** "0" removes the ad from the favourites, any other value adds it. */
   action: string;
   category: string;
-  zelNextCategory: BackEnd;
+  zelNextCategory: BackEndId;
   /** Whether the user tapped the heart in the picture carousel of the detail screen. */
   fromSwiper: boolean;
 }
@@ -23,23 +23,22 @@ export interface FavoriteToggleRequest {
 export interface FavoriteDeleteRequest {
   item_id: Id;
   category: string;
-  zelNextCategory: BackEnd;
+  zelNextCategory: BackEndId;
 }
 
 const initialState = {
   error: '',
-  /** The ad whose favourite mark couldn't be changed: its heart icon is reset. */
+  /** The ad whose favourite status couldn't be changed. Its heart icon returns to the previous state. */
   adId: undefined as Id | undefined,
   fetching: false,
   refreshing: false,
   countFetching: false,
   removeFetching: false,
   favouriteItems: undefined as AdsBySection | undefined,
-  /** Total of all back ends. Between requests, it is adjusted when the user adds or removes a favourite. */
   count: 0,
 };
 
-/** Removes a favourite. If the ad isn't on a loaded page, `count` stays unchanged until the next count request. */
+/** If the ad isn't in the loaded list, `count` stays unchanged until the next count request. */
 function removeFavourite(state: typeof initialState, id: Id, section: keyof AdsBySection) {
   if (removeAdById(state.favouriteItems?.[section], id)) state.count = Math.max(0, state.count - 1);
 }
@@ -70,7 +69,7 @@ export const {
   },
   on: {
     favoriteListRequest: (state, request) => {
-      setListFetching(state, request);
+      startListLoading(state, request);
       state.adId = undefined;
     },
     favoriteItemsSuccess: (state, { favouriteItems }) => {

@@ -1,11 +1,11 @@
 import { getOfferPrice } from '@rewards/forStore';
-import type { BackEnd, ZelNextBackEnd } from '@/config/BackEnds';
+import type { BackEndId, ZelNextBackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import { __ANDROID__, isRTL } from '@/platform/flags';
-import { getPropertyPriceTexts } from '@/services/adapters/properties';
+import { getPriceDisplayFields } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
 import type { AdLabel } from '@/services/records/ads';
@@ -19,7 +19,7 @@ import type { VehicleAd } from '@/services/records/vehicles';
 
 export interface HomeAdItemRecord {
   adId: Id;
-  zelNextCategory: BackEnd;
+  zelNextCategory: BackEndId;
   categoryId?: number;
   propertyCategoryId?: number;
   type: string;
@@ -35,12 +35,12 @@ export interface HomeAdItemRecord {
 export interface HomeRow {
   hasMore: boolean;
   /**
-   * React key of the row's list. On Android in right-to-left mode it changes with each load, because an existing list
-   * can't be reversed.
+   * React key of the row's list. On Android in right-to-left mode, each load changes the key, because a mounted list
+   * can't switch to the order of the new items.
    */
   keyTime: number;
   items: HomeAdItemRecord[];
-  /** The items from before a refresh that is in flight; they are restored if it fails. */
+  /** The previous items while a refresh is in flight. They are restored if the refresh fails. */
   former?: HomeAdItemRecord[];
 }
 
@@ -51,7 +51,7 @@ export interface HomeSectionEntry {
   isActive: boolean;
 }
 
-const getThumbnailUrl = (uri: string | undefined, backEnd: ZelNextBackEnd, styleGenerated?: Id) =>
+const getThumbnailUrl = (uri: string | undefined, backEnd: ZelNextBackEndId, styleGenerated?: Id) =>
   uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, backEnd) : '';
 
 interface PicturesAndLabels {
@@ -86,7 +86,7 @@ const fromProperties = (ad: PropertyAd, categoryId: number): HomeAdItemRecord =>
   type: '',
   title: ad.title ?? '',
   price: String(ad.price ?? ''),
-  ...getPropertyPriceTexts(ad),
+  ...getPriceDisplayFields(ad),
   image: getThumbnailUrl(ad.images?.[0]?.uri, 'properties', ad.styleGenerated),
   ...toPicturesAndLabels(ad),
 });
@@ -133,7 +133,7 @@ function toCard(ad: HomeAd, categoryId: number): HomeAdItemRecord {
   }
 }
 
-/** Removes duplicates: if ads were added after the first page was loaded, the second page repeats its last ads. */
+/** If new ads were posted after the first page was loaded, the second page repeats the last ads of the first page. */
 export const removeDuplicateItems = (items: readonly HomeAdItemRecord[]) => [
   ...new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item])).values(),
 ];

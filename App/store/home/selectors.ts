@@ -1,5 +1,5 @@
 import { getOfferPrice } from '@rewards/forStore';
-import type { ZelNextBackEnd } from '@/config/BackEnds';
+import type { ZelNextBackEndId } from '@/config/BackEnds';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { AdDetailRecord, MainSiteAdDetail, OfferDetail } from '@/services/records/adDetails';
 import type { AdOwner } from '@/services/records/ads';
@@ -46,7 +46,7 @@ type OpenedAd = Omit<
   'category' | 'zelNextCategory' | 'user' | 'location' | 'street' | 'building' | 'subcategory_id'
 > &
   Partial<Pick<OfferDetail, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'>> & {
-    zelNextCategory?: ZelNextBackEnd;
+    zelNextCategory?: ZelNextBackEndId;
     user?: AdOwner;
     images?: readonly { url?: string; uri?: string }[];
     propertyCategoryId?: number;
@@ -99,10 +99,9 @@ const fromHistory = ({ id, pictures, ...card }: AdCardRecord): HomeRowCardItem =
 
 const fromRow = ({ image, ...card }: HomeAdItemRecord): HomeRowCardItem => ({ ...card, pictures: [image] });
 
-/** Selector cache size: at least one entry per row of the home screen. */
+/** Cache size of the selector below. If it were smaller than the number of rows, no row would be cached. */
 const MAX_CACHED_ROWS = 20;
 
-/** A row of the home screen by its section key. The selector returns the same object until the cards change. */
 export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
   [(_: RootState, key: string) => key, (state, key) => state.homeAdItems[key], selectRecentAds],
   (_, row, recent): RowModel => ({

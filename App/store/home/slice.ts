@@ -28,11 +28,11 @@ export const HomeAdItemSlice = createSlice({
   reducers: {},
   extraReducers: (builder) =>
     builder
-      // A forced refresh clears the rows, so that they show their loading state. Any other request first restores the
-      // rows of a refresh that was interrupted when the app was closed.
       .addMatcher(matchPending, (rows, { meta: { arg } }) => {
         if (arg.originalArgs.itemKey) return;
+        // If the app was closed during a refresh, the persisted rows are still empty.
         if (!arg.forceRefetch) return restoreRows(rows);
+        // Empty rows show their loading state.
         for (const row of Object.values(rows)) {
           row.former ??= row.items;
           row.items = [];
@@ -41,7 +41,7 @@ export const HomeAdItemSlice = createSlice({
       .addMatcher(matchFulfilled, (rows, { payload, meta }) => {
         const key = meta.arg.originalArgs.itemKey;
         const loadedRows = transformHomeAdItems(payload.items ?? {});
-        // A response without any ads is treated as a server error: the current rows stay.
+        // A response without any ads is treated as a server error, so the current rows are kept.
         if (!key) return Object.values(loadedRows).some(({ items }) => items.length) ? loadedRows : restoreRows(rows);
         const row = rows[key];
         const nextPage = loadedRows[key];
@@ -49,14 +49,14 @@ export const HomeAdItemSlice = createSlice({
         // `keyTime` stays the same, so that the row keeps its scroll position.
         rows[key] = { ...row, hasMore: false, items: removeDuplicateItems([...row.items, ...nextPage.items]) };
       })
-      // `condition` means that the request was skipped because another one is in flight, which will update the rows.
+      // If `condition` is true, the request was skipped because the same request is already in flight.
       .addMatcher(matchRejected, (rows, { meta }) => {
         if (!meta.arg.originalArgs.itemKey && !meta.condition) restoreRows(rows);
       }),
 });
 export const { reducer: HomeAdItemReducer, actions: HomeAdItemAction } = HomeAdItemSlice;
 
-/** The sections of the home screen, in the order and selection that the user has chosen. */
+/** The sections of the home screen. The user can reorder and hide them. */
 export const HomeSectionItemSlice = createSlice({
   name: SLICES_NAME.HOME_SECTION_ITEM_SLICE,
   initialState: { homeSectionItems: [] as HomeSectionEntry[] },

@@ -1,17 +1,17 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { reportZelNextImpressions } from '../analytics/impressions';
+import { logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
 import { backEndsBySection, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
-import { recordProfileImpressions } from './impressions';
+import { logProfileImpressions } from './impressions';
 import { PAGE_SIZE, UserAdsListActions } from './slice';
 
 type Request = ReturnType<typeof UserAdsListActions.userAdListRequest>;
 
-/** Loads one page of a full list: the user's own ads, a seller's ads, or the favourites on one back end. */
+/** Loads one page of a full list ("See all"): the user's own ads, a seller's ads, or favourites. */
 export function* getProfileAdsList(clients: ApiClients, request: Request) {
   try {
     const page = request.page ? yield* select(selectNextPage) : 1;
@@ -23,14 +23,14 @@ export function* getProfileAdsList(clients: ApiClients, request: Request) {
 }
 
 /**
- * The page after the last loaded one. If ads were removed from the list, later ads have moved to earlier pages, so the
- * last page may have to be loaded again.
+ * The number of the next page to load. Removing ads moves later ads to earlier pages, so the last loaded page may have
+ * to be loaded again.
  */
 const selectNextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE_SIZE);
 
 function* loadPage(clients: ApiClients, request: Request, page: number): SagaGenerator<AdListPage> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
-  // Rewards offers have separate full lists, so the fallback only satisfies the type.
+  // Rewards offers have a list screen of their own, so `section` is never 'Zellora Rewards' at runtime.
   const backEnd = backEndsBySection[section === 'Zellora Rewards' ? 'Other' : section];
   if (listingName === 'favourite') return yield* backEnd.favourites(clients, { page });
 
@@ -40,7 +40,7 @@ function* loadPage(clients: ApiClients, request: Request, page: number): SagaGen
   const adPage = isSellerList
     ? yield* backEnd.sellers(clients, request, pageRequest)
     : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
-  yield* recordProfileImpressions(adPage.items, isSellerList);
-  if (isActive) reportZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
+  yield* logProfileImpressions(adPage.items, isSellerList);
+  if (isActive) logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
   return adPage;
 }

@@ -7,10 +7,8 @@ import { filterMainSiteAds } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
-/**
- * Sends an analytics event for each main-site ad in the user's own list or, with `isSellerList`, in a seller's list.
- */
-export function* recordProfileImpressions(ads: readonly ListedAd[], isSellerList: boolean) {
+/** Logs an impression for each main-site ad. `isSellerList` is false if all ads belong to the signed-in user. */
+export function* logProfileImpressions(ads: readonly ListedAd[], isSellerList: boolean) {
   const items = filterMainSiteAds(ads);
   if (!items.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));

@@ -4,11 +4,10 @@ import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
 import { loadAdsBySection } from '../backEnds/backEnds';
 import { reportAndGetMessage } from '../reportError';
-import { recordProfileImpressions } from './impressions';
+import { logProfileImpressions } from './impressions';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from './slice';
 
-/** The request for the first ads of a list, as many as a row shows. */
-export const FIRST_PAGE = { page: 1, size: 10 };
+export const FIRST_PAGE_REQUEST = { page: 1, size: 10 };
 
 const { userActiveAdSuccess, userActiveAdFailure } = UserActiveAdActions;
 const { userDraftAdItemsSuccess, userDraftAdItemsFailure } = UserDraftAdActions;
@@ -22,9 +21,9 @@ type ResultActions = {
 const loadTab = (listing: MyAdsListName, { stored, failed }: ResultActions) =>
   function* (clients: ApiClients): SagaGenerator<void> {
     try {
-      const ads = yield* loadAdsBySection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE));
+      const ads = yield* loadAdsBySection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE_REQUEST));
       yield* put(stored(ads));
-      yield* recordProfileImpressions(Object.values(ads).flat(), false);
+      yield* logProfileImpressions(Object.values(ads).flat(), false);
     } catch (error) {
       yield* put(failed(reportAndGetMessage(error)));
     }

@@ -1,5 +1,5 @@
-import type { BackEnd } from '@/config/BackEnds';
-import type { AdSectionKey, ListingName } from '@/config/CommonEnums';
+import type { BackEndId } from '@/config/BackEnds';
+import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { type AdsBySection, removeAdById } from '../adLists';
@@ -8,10 +8,10 @@ import {
   createEmptyPayload,
   createErrorPayload,
   feature,
-  setFetching,
-  setFetchingAndClearOtherList,
+  resetOtherListAndStartLoading,
   setListError,
-  setListFetching,
+  startListLoading,
+  startLoading,
 } from '../feature';
 
 const initialTabState = {
@@ -27,7 +27,7 @@ const createListPayload = (userAdItems: AdsBySection) => ({ userAdItems });
 const createAdPayload = (id: Id, section?: keyof AdsBySection) => ({ id, section });
 
 const startTabLoad = (state: TabState) => {
-  setFetching(state);
+  startLoading(state);
   state.refreshing = false;
 };
 const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdsBySection }) => {
@@ -39,7 +39,7 @@ const removeFromTab = (state: TabState, { id, section }: ReturnType<typeof creat
   if (section) removeAdById(state.userAdItems?.[section], id);
 };
 
-// All three tables below contain `initialListingLoading`, so that one action sets all tabs to loading.
+// The active, draft and archive slices all handle `initialListingLoading`, so that one action starts loading all three.
 
 export const {
   Actions: UserActiveAdActions,
@@ -56,7 +56,7 @@ export const {
     userActiveAdReset: createEmptyPayload,
   },
   on: {
-    userActiveAdRequest: setListFetching,
+    userActiveAdRequest: startListLoading,
     userActiveAdSuccess: storeTab,
     userActiveAdFailure: setListError,
     updateActiveAdsData: removeFromTab,
@@ -80,7 +80,7 @@ export const {
     userDraftAdItemsReset: createEmptyPayload,
   },
   on: {
-    userDraftAdRequest: setListFetching,
+    userDraftAdRequest: startListLoading,
     userDraftAdItemsSuccess: storeTab,
     userDraftAdItemsFailure: setListError,
     userDraftAdDelete: (state, { nid, section }) => {
@@ -106,7 +106,7 @@ export const {
     userHistoryAdReset: createEmptyPayload,
   },
   on: {
-    userHistoryAdRequest: setListFetching,
+    userHistoryAdRequest: startListLoading,
     userHistoryAdSuccess: storeTab,
     userHistoryAdFailure: setListError,
     updateUserHistoryData: removeFromTab,
@@ -118,7 +118,7 @@ export const {
 export const PAGE_SIZE = 20;
 
 type FullListParams = {
-  listingName: ListingName;
+  listingName: AdListKind;
   section: AdSectionKey;
   user_id?: Id;
   userDrupalId?: Id;
@@ -127,7 +127,7 @@ type FullListParams = {
   keyword?: string;
 };
 
-/** A full list with all pages loaded so far: the user's own ads, a seller's ads, or favourites. */
+/** The full list ("See all") that was opened last: the user's own ads, a seller's ads, or favourites. */
 const initialListState = {
   error: '',
   page: 0,
@@ -138,7 +138,7 @@ const initialListState = {
   hasMore: false,
   /** Identifies the list, see `getFullListKey`. */
   of: '',
-  /** The request parameters of the list; used to reload it. */
+  /** The request parameters of the list. They are needed to reload it. */
   asked: undefined as FullListParams | undefined,
   items: [] as ListedAd[],
 };
@@ -172,16 +172,16 @@ export const {
       companyUserId: Id,
       keyword: string,
       section: AdSectionKey,
-      listingName: ListingName,
+      listingName: AdListKind,
     ) => ({ refreshing, page, user_id, userDrupalId, username, companyUserId, keyword, section, listingName }),
     userAdListSuccess: (items: ListedAd[], page: number, hasMore: boolean) => ({ items, page, hasMore }),
     userAdListFailure: createErrorPayload,
-    updateAdListItem: (id: Id, zelNextCategory?: BackEnd) => ({ id, zelNextCategory }),
+    updateAdListItem: (id: Id, zelNextCategory?: BackEndId) => ({ id, zelNextCategory }),
     userAdListReset: createEmptyPayload,
   },
   on: {
     userAdListRequest: (state, { refreshing, ...asked }) => {
-      setFetchingAndClearOtherList(state, initialListState, { refreshing, of: getFullListKey(asked) });
+      resetOtherListAndStartLoading(state, initialListState, { refreshing, of: getFullListKey(asked) });
       state.asked = asked;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
@@ -189,7 +189,7 @@ export const {
       const loadedIds = new Set(loadedAds.map(getUniqueId));
       const newAds = items.filter((ad) => !loadedIds.has(getUniqueId(ad)));
       state.items = [...loadedAds, ...newAds];
-      // A page without new ads is the last one, unless ads were removed: then a page may repeat earlier ads.
+      // A page without new ads is the last one, unless ads were removed from the list: then more pages may follow.
       Object.assign(state, { page, hasMore: hasMore && (newAds.length > 0 || state.gone > 0), gone: 0 });
       clearListLoadingState(state);
     },
@@ -202,8 +202,8 @@ export const {
   },
 });
 
-/** Creates the request for a page of this list: `page` 0 is the first page, 1 the page after the last loaded one. */
-export const createFullListRequest = (list: FullListParams, page = 0, isPullToRefresh = false) =>
+/** `page` 0 requests the first page, 1 the page after the last loaded one. */
+export const createLoadFullListAction = (list: FullListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
     isPullToRefresh,
     page,

@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { IAdDetailActions } from '../adDetail/slice';
-import { getSectionOfBackEnd } from '../adLists';
+import { getAdListSection } from '../adLists';
 import { UserActiveAdActions, UserAdsListActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { SearchItemsActions } from '../search/slice';
 
@@ -14,17 +14,14 @@ const removeActions = {
   archive: UserHistoryAdActions.updateUserHistoryData,
 };
 
-/**
- * Removes an ad from the given lists of the user. An ad that leaves the active list also disappears from the search
- * results.
- */
-export function* removeAdFromLists(nid: Id, backEnd: BackEnd, listings: readonly Listing[]) {
-  for (const listing of listings) yield* put(removeActions[listing](nid, getSectionOfBackEnd(backEnd)));
+/** Removes one of the user's ads from the given lists. Search results only contain active ads. */
+export function* removeAdFromLists(nid: Id, backEnd: BackEndId, listings: readonly Listing[]) {
+  for (const listing of listings) yield* put(removeActions[listing](nid, getAdListSection(backEnd)));
   yield* put(UserAdsListActions.updateAdListItem(nid, backEnd));
   if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(nid, backEnd));
 }
 
-export function* removeAdEverywhere(nid: Id, backEnd: BackEnd, isDraft = false) {
+export function* removeAdFromStore(nid: Id, backEnd: BackEndId, isDraft = false) {
   yield* put(IAdDetailActions.removeRecentAd(nid, backEnd, isDraft));
   yield* removeAdFromLists(nid, backEnd, isDraft ? ['draft'] : ['active', 'draft', 'archive']);
 }

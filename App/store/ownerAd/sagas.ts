@@ -7,13 +7,13 @@ import type { ApiClients } from '../apiClients';
 import { getBackEndByName } from '../backEnds/backEnds';
 import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
 import { reportAndGetMessage } from '../reportError';
-import { reloadOpenDetailScreen } from './reloadOpenDetailScreen';
-import { reloadOpenList } from './reloadOpenList';
-import { removeAdEverywhere, removeAdFromLists } from './removeAdFromLists';
+import { reloadDetailScreenIfOpen } from './reloadDetailScreenIfOpen';
+import { reloadFullListIfOpen } from './reloadFullListIfOpen';
+import { removeAdFromLists, removeAdFromStore } from './removeAdFromLists';
 import { OwnerAdActions } from './slice';
 
-// Sagas for actions that owners run on their ads. Each saga stores a message for the app to show, then updates the
-// lists and screens that contain the ad.
+// Sagas for what owners can do with their ads, such as promoting or deleting them. After a successful request, they
+// update the lists and screens that contain the ad.
 
 type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
 
@@ -48,12 +48,12 @@ export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'
     function* () {
       const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
       if (listToLeave) yield* removeAdFromLists(nid, zelNextCategory, [listToLeave]);
-      yield* reloadOpenDetailScreen(clients, nid, zelNextCategory);
+      yield* reloadDetailScreenIfOpen(clients, nid, zelNextCategory);
     },
   );
 }
 
-/** The lists of the back ends are updated with a delay: if they were reloaded at once, the ad could reappear. */
+/** Back ends update their lists with a delay. If a list were reloaded at once, the deleted ad could reappear. */
 const LIST_UPDATE_DELAY_MS = 1000;
 
 export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {
@@ -64,7 +64,7 @@ export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'
       return response;
     },
     t('common:deleteAd'),
-    () => removeAdEverywhere(ad.nid, ad.zelNextCategory, ad.adType === 'drafts'),
+    () => removeAdFromStore(ad.nid, ad.zelNextCategory, ad.adType === 'drafts'),
   );
 }
 
@@ -72,7 +72,7 @@ export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshA
   yield* runOwnerAction(
     () => getBackEndByName(ad.zelNextCategory).refresh(clients, ad),
     t('common:refreshAd'),
-    () => reloadOpenDetailScreen(clients, ad.nid, ad.zelNextCategory),
+    () => reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory),
   );
   if (!ad.navigateToActive) return;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
@@ -85,8 +85,8 @@ export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
     t('common:operationSuccess'),
     function* () {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
-      yield* reloadOpenList(ad.zelNextCategory);
-      yield* reloadOpenDetailScreen(clients, ad.nid, ad.zelNextCategory);
+      yield* reloadFullListIfOpen(ad.zelNextCategory);
+      yield* reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory);
     },
   );
 }
@@ -100,9 +100,9 @@ export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
       if (publish) {
         yield* removeAdFromLists(nid, zelNextCategory, ['draft']);
         yield* put(UserActiveAdActions.userActiveAdRequest(false));
-        yield* reloadOpenDetailScreen(clients, nid, zelNextCategory);
+        yield* reloadDetailScreenIfOpen(clients, nid, zelNextCategory);
       } else {
-        yield* removeAdEverywhere(nid, zelNextCategory);
+        yield* removeAdFromStore(nid, zelNextCategory);
         yield* put(UserDraftAdActions.userDraftAdRequest(false));
       }
     },

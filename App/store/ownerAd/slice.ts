@@ -1,13 +1,13 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import { OWNER_ACTION_IDS, type OwnerActionName } from '@/config/OwnerActionConstants';
 import type { Id } from '@/services/records/schema';
-import { createEmptyPayload, createErrorPayload, feature, setFetching } from '../feature';
+import { createEmptyPayload, createErrorPayload, feature, startLoading } from '../feature';
 
 const initialState = {
   fetching: false,
   error: '',
   message: '',
-  /** The current or last action; "CUSTOM" if it has no name of its own. */
+  /** The current or last owner action. "CUSTOM" stands for an action with an unknown id. */
   actionName: null as OwnerActionName | 'CUSTOM' | null,
   adType: null as string | null,
   /** The ad that is being deleted, published or unpublished. */
@@ -15,11 +15,11 @@ const initialState = {
 };
 
 const startAction = (state: typeof initialState) => {
-  setFetching(state);
+  startLoading(state);
   state.message = '';
 };
 
-type AdActionParams = { nid?: Id; adType?: string | null; zelNextCategory?: BackEnd };
+type AdActionParams = { nid?: Id; adType?: string | null; zelNextCategory?: BackEndId };
 
 const actionNames: Partial<Record<number, OwnerActionName>> = OWNER_ACTION_IDS;
 
@@ -57,7 +57,7 @@ export const {
     refreshAd: (
       nid: Id,
       user_id: Id,
-      zelNextCategory: BackEnd,
+      zelNextCategory: BackEndId,
       adUserId?: Id,
       userSubscriptionId?: Id,
       subscriptionTypeId?: Id,
@@ -76,7 +76,7 @@ export const {
     publishSubscriberAd: (
       nid: Id,
       publish: boolean,
-      zelNextCategory: BackEnd,
+      zelNextCategory: BackEndId,
       adUserId?: Id,
       userSubscriptionId?: Id,
       propertyTypeId?: Id,
@@ -84,7 +84,7 @@ export const {
     promoteSubscriberAd: (
       nid: Id,
       promote: boolean,
-      zelNextCategory: BackEnd,
+      zelNextCategory: BackEndId,
       adUserId?: Id,
       userSubscriptionId?: Id,
       propertyTypeId?: Id,

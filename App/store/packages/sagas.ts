@@ -10,10 +10,10 @@ import { getAdKeyFromRoute } from '../adDetail/adIdentity';
 import { createAdKey } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
 import { getBackEndByName } from '../backEnds/backEnds';
-import { throwRejection } from '../backEnds/callBackEnd';
+import { throwRequestRejected } from '../backEnds/callBackEnd';
 import { UserActiveAdActions } from '../myAds/slice';
-import { reloadOpenDetailScreen } from '../ownerAd/reloadOpenDetailScreen';
-import { reloadOpenList } from '../ownerAd/reloadOpenList';
+import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
+import { reloadFullListIfOpen } from '../ownerAd/reloadFullListIfOpen';
 import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
 import { reportAndGetMessage, reportUnexpectedError } from '../reportError';
 import { StartupTypes } from '../startup/slice';
@@ -24,13 +24,14 @@ type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
 /**
- * Ads whose payment page was closed, with their state before the payment. The bank may still confirm the payment later.
+ * Payments whose page was closed before the result was known, by ad id. `before` is the result of `loadPaymentState`
+ * before the payment.
  */
 const closedPayments = new Map<Id | undefined, { ad: AdInPayment; before: string }>();
 
 const STATUS_CHECK_TIMEOUT_MS = 3000;
 
-/** Some requests only identify a property by its package type. */
+/** Some requests for properties have no `zelNextCategory`, only a `packageName`. */
 const findBackEnd = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
   getBackEndByName(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
 
@@ -39,7 +40,7 @@ export function* getPackages(clients: ApiClients, request: ListRequest) {
   yield* loadPackages(clients, request);
 }
 
-export function* restorePackages(
+export function* loadMissingPackages(
   clients: ApiClients,
   { asked, packages }: ReturnType<typeof PackagesActions.packagesRestored>,
 ) {
@@ -54,7 +55,7 @@ function* loadPackages(clients: ApiClients, request: ListRequest) {
   }
 }
 
-/** Requests the payment page for a package, unless a previous payment for the ad has succeeded meanwhile. */
+/** Requests the payment page for a package, unless the previous payment for the same ad has already succeeded. */
 export function* packageBuy(clients: ApiClients, request: Purchase) {
   try {
     const lastPayment = closedPayments.get(request.nid);
@@ -65,22 +66,19 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
       return yield* updatePaidAd(clients, lastPayment.ad);
     const { status, message, gateway_url, result } = yield* findBackEnd(request).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
-    if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRejection(message);
+    if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRequestRejected(message);
     yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.startedIn));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportAndGetMessage(error)));
   }
 }
 
-/**
- * Loads the labels and owner actions of an ad. A payment changes them, so comparing them shows whether it has
- * succeeded.
- */
+/** Returns the labels and owner actions of an ad as a string. A successful payment changes them. */
 function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
   try {
     const hints = { type, unpublished: isPublish, isOwn: true };
     const { labels, actions } = (yield* getBackEndByName(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
-    // Owners always have at least one action for their ad, so a response without actions is invalid.
+    // An owner can always do something with an ad, so a response without owner actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
     reportUnexpectedError(error);
@@ -88,14 +86,14 @@ function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNext
   }
 }
 
-/** Delay before a failed status check is repeated. It doubles each time, and ends early when the network is back. */
+/** Delay before a failed status check is repeated for the first time. It doubles with each further attempt. */
 const RETRY_DELAY_MS = 3000;
 
 /**
- * Users may close the payment page after they have paid. Comparing the ad before and after tells whether the payment
- * has succeeded, so that they aren't asked to pay again.
+ * Checks whether the ad has changed after the payment page was closed. Users may close this page after they have paid,
+ * and must not be asked to pay again.
  */
-export function* trackPayment(clients: ApiClients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
+export function* waitForPaymentResult(clients: ApiClients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { before } = yield* all({ before: loadPaymentState(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
   if (before) closedPayments.set(ad.adId, { ad, before });
   let stateAfter = before && (yield* loadPaymentState(clients, ad));
@@ -111,7 +109,7 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
   yield* put(PackagesActions.resetError());
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   if (isPublish) yield* removeAdFromLists(adId, backEnd, ['draft']);
-  yield* reloadOpenList(backEnd);
+  yield* reloadFullListIfOpen(backEnd);
   showFlashMessage({ message: t('common:operationSuccess') });
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   // The detail screen may have been opened while the ad was still a draft, so the draft flag of its route is ignored.
@@ -119,5 +117,5 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
     name === NAVIGATION_SCREENS.detailedScreen &&
     getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEnd);
   if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) resetToMyAds();
-  else yield* reloadOpenDetailScreen(clients, adId, backEnd);
+  else yield* reloadDetailScreenIfOpen(clients, adId, backEnd);
 }

@@ -1,7 +1,6 @@
 import type { RootState } from '../RootReducers';
 import { createResultWeakMapMemoizeSelector } from '../selectors/factories';
 
-/** Packages that have a price, cheapest first. */
 export const pricePackageSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.packages],
   ({ packagesList, ...state }) => ({

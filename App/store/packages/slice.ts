@@ -1,14 +1,14 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { PackageRecord } from '@/services/records/packages';
 import type { Id } from '@/services/records/schema';
-import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, startLoading } from '../feature';
 
 interface PackagesRequest {
   packageName?: string;
   transaction_type?: string;
   subcategory_id?: Id;
   category_id?: Id;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   publishedDate?: string;
 }
 
@@ -16,7 +16,7 @@ const initialState = {
   fetching: false,
   error: '',
   packagesList: [] as readonly PackageRecord[],
-  /** The parameters of the last request; used to repeat it. */
+  /** The parameters of the last request. They are needed to repeat it. */
   asked: undefined as PackagesRequest | undefined,
   gatewayURL: '',
   /** Route key of the screen that started the purchase: only that screen opens the payment page. */
@@ -29,7 +29,7 @@ interface AdInPayment {
   type?: string;
   /** Whether the payment publishes the ad; otherwise it promotes the ad. */
   isPublish?: boolean;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
 }
 
 interface Purchase {
@@ -38,7 +38,7 @@ interface Purchase {
   nid?: Id;
   /** The newer back ends need the whole package, the main site only its name. */
   package?: PackageRecord | string;
-  zelNextCategory?: BackEnd;
+  zelNextCategory?: BackEndId;
   raffleFormValues?: { name?: string; email?: string; phone?: string; vertical?: number };
   startedIn?: string;
 }
@@ -68,8 +68,8 @@ export const {
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
     packagesFailure: createErrorPayload,
     /**
-     * Restores the packages of a screen that is focused again after another screen has replaced them. If `packages` is
-     * empty, they are loaded again. A payment may still be in flight.
+     * Dispatched when a screen is focused again, because another screen may have replaced its packages in the store. If
+     * `packages` is empty, they are loaded again.
      */
     packagesRestored: (asked: PackagesRequest, packages: readonly PackageRecord[]) => ({ asked, packages }),
     packagesBuyRequest: ({
@@ -108,7 +108,7 @@ export const {
     },
     packagesFailure: setError,
     packagesRestored: (state, { asked, packages }) => {
-      // Stay in the loading state if a payment is still in flight, or if the packages have to be loaded again.
+      // If packages are already loaded, `fetching` means that a payment is in flight.
       const isPaying = state.fetching && state.packagesList.length > 0;
       state.fetching = isPaying || !packages.length;
       state.error = '';
@@ -116,7 +116,7 @@ export const {
       state.packagesList = packages;
     },
     packagesBuyRequest: (state) => {
-      setFetching(state);
+      startLoading(state);
       state.gatewayURL = '';
     },
     packagesBuySuccess: (state, { gateway_url, startedIn }) => {
@@ -126,7 +126,7 @@ export const {
     },
     // The loading state blocks further payments until the result of this one is known.
     paymentClosed: (state) => {
-      if (state.gatewayURL) setFetching(state);
+      if (state.gatewayURL) startLoading(state);
       state.gatewayURL = '';
     },
     resetError: clearLoadingState,

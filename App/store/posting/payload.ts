@@ -1,9 +1,9 @@
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 
-/** An ad as its form submits it. Lists only the fields that the posting code reads; all others are sent unchanged. */
+/** An ad as its form submits it. The form's other fields aren't listed, because they are sent unchanged. */
 export interface AdPayload {
-  /** Id of an existing ad that is being changed. */
+  /** Id of the existing ad that is being edited. */
   nid?: Id;
   /** Id of the draft that is being published. */
   draft_nid?: Id;
@@ -12,14 +12,14 @@ export interface AdPayload {
   author_id?: Id;
   title?: string;
   phone?: string;
-  /** For a property, the category id of the properties back end. */
+  /** The top category. For a property, however, it is the first sub-category. */
   categoryId?: Id;
   categoryName?: string;
   subcategoryId?: Id;
   subCategoryName?: string;
   isJob?: boolean;
   isJobSeeker?: boolean;
-  /** True if the property is still under construction: the form's field has the opposite meaning of the back end's. */
+  /** True if the property is NOT ready to move in. The back end's field has the same name, but the opposite meaning. */
   readyToMove?: boolean;
   purposeId?: number;
   images?: readonly FormFile[];
@@ -28,7 +28,7 @@ export interface AdPayload {
   cv?: FormFile;
 }
 
-/** Saving a draft or publishing it always creates a new ad, even if the draft was saved before. */
+/** A draft is never updated: saving it again or publishing it creates a new ad. */
 export const isNewAd = ({ nid, is_draft }: AdPayload) => !nid || Boolean(is_draft);
 
 export const omitAppOnlyFields = ({

@@ -7,14 +7,14 @@ import type { Id } from '@/services/records/schema';
 import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/sagas';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
-import { throwRejection } from '../backEnds/callBackEnd';
+import { throwRequestRejected } from '../backEnds/callBackEnd';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
 
-/** Stores that the user may post, or throws an error: only a true `status` counts as permission. */
-export function* storePostingPermission(response: StatusResponse, subscription: boolean | Id) {
-  if (!response.status) throwRejection(response.message);
+/** Throws an error if the user may not post the ad. A response without a `status` counts as a rejection. */
+export function* checkAndStorePermission(response: StatusResponse, subscription: boolean | Id) {
+  if (!response.status) throwRequestRejected(response.message);
   yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscription));
 }
 
@@ -29,8 +29,8 @@ interface PropertyCheckOptions {
 }
 
 /**
- * Checks whether the user may post this type of property, and loads the options and agents of its form. Everything is
- * stored at the end, so that an open form never gets a partial update.
+ * Checks whether the user may post this type of property, and loads the options and agents of its form. The
+ * results are stored together, so that an open form never gets a partial update.
  */
 export function* checkPropertiesPermission(
   clients: ApiClients,
@@ -42,7 +42,7 @@ export function* checkPropertiesPermission(
     const query = { userId, propType: propertyType.property_type_id };
     const { res } = yield* callServer(clients.properties.canCreateAd, query, false, true);
     const isAccepted = res.status_code === CAN_POST_STATUS || (isEditing && res.status_code === CAN_EDIT_STATUS);
-    if (!isAccepted) throwRejection(res.message);
+    if (!isAccepted) throwRequestRejected(res.message);
 
     const { options, agents } = yield* all({
       options: getPropertiesFilter(clients, propertyType),

@@ -31,7 +31,7 @@ export function* propertiesAgentUpdateContact(
     const storedPermission = yield* select((state: RootState) => state.classifiedCreate.properties);
     const currentPermission = storedPermission ?? permission;
     if (currentPermission && !storedPermission) {
-      // Meanwhile, a failed check for another property type may have cleared the permission, so it is restored.
+      // A failed check for another property type has cleared the permission while the request was in flight.
       const { status_code, userType, subscription, agent } = currentPermission;
       yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
     }

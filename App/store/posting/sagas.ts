@@ -1,20 +1,20 @@
 import { all, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
-import { type BackEnd, getBackEndOfCategory } from '@/config/BackEnds';
+import { type BackEndId, getBackEndOfCategory } from '@/config/BackEnds';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { sendOnce } from '@/services/sendOnce';
+import { submitOnce } from '@/services/submitOnce';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
-import { lookUp } from '@/utils/ValueHelpers';
-import { getSectionOfBackEnd } from '../adLists';
+import { lookUpByKey } from '@/utils/ValueHelpers';
+import { getAdListSection } from '../adLists';
 import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
 import { getBackEndByName, getListingBackEndByName, hasNextPage } from '../backEnds/backEnds';
 import { UserDraftAdActions } from '../myAds/slice';
-import { reloadOpenDetailScreen } from '../ownerAd/reloadOpenDetailScreen';
-import { reloadOpenList } from '../ownerAd/reloadOpenList';
+import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
+import { reloadFullListIfOpen } from '../ownerAd/reloadFullListIfOpen';
 import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
 import type { RootState } from '../RootReducers';
 import { reportAndGetMessage } from '../reportError';
@@ -23,19 +23,19 @@ import { AdPostingActions, getPublishStatus, type PostedAdResult } from './slice
 
 type PostingAction = ReturnType<typeof AdPostingActions.uploadAdFiles>;
 
-/** Posts an ad. A newer posting cancels this one and the uploads that are still in flight. */
+/** Posts an ad. If another ad is posted before the response arrives, this saga and its uploads are cancelled. */
 export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
   const backEnd = posting.zelNextCategory || getBackEndOfCategory(posting.categoryId);
   try {
     const ad = posting.sellerInfo;
-    const result = yield* sendOnce({
+    const result = yield* submitOnce({
       to: `${backEnd} ${ad.categoryId}`,
       what: ad,
       alike: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
       send: () => getBackEndByName(backEnd).post(clients, ad, posting.categoryId),
     });
     yield* put(AdPostingActions.adPostingSuccess(true, result));
-    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getSectionOfBackEnd(backEnd)));
+    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdListSection(backEnd)));
     if (!backEnd) yield* logPostingEvent(ad, result, posting.actionSource);
     if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEnd, result);
   } catch (error) {
@@ -45,8 +45,8 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
-/** Finds the user's ads with the same title, to check whether an earlier posting without a response has succeeded. */
-function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEnd, { title: keyword, is_draft }: AdPayload) {
+/** Finds the user's ads with the same title. An earlier request may have created one of them without a response. */
+function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
     getListingBackEndByName(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
   const { active, draft, archive } = yield* all({
@@ -69,7 +69,7 @@ function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEnd, { title: k
 }
 
 const NON_DRAFT_LISTS = ['active', 'archive'] as const;
-/** The lists that a changed ad has to leave, by its new status. With any other status, it stays where it is. */
+/** The lists from which an edited ad is removed, by its new status. */
 const LISTS_TO_LEAVE = {
   [PUBLISHED]: ['draft', 'archive'],
   [UNPUBLISHED]: NON_DRAFT_LISTS,
@@ -77,11 +77,11 @@ const LISTS_TO_LEAVE = {
   [PENDING_APPROVAL]: NON_DRAFT_LISTS,
 } as const;
 
-function* updateChangedAd(clients: ApiClients, nid: Id, backEnd: BackEnd, result: PostedAdResult) {
-  const listsToLeave = lookUp(LISTS_TO_LEAVE, getPublishStatus(result));
+function* updateChangedAd(clients: ApiClients, nid: Id, backEnd: BackEndId, result: PostedAdResult) {
+  const listsToLeave = lookUpByKey(LISTS_TO_LEAVE, getPublishStatus(result));
   if (listsToLeave) yield* removeAdFromLists(nid, backEnd, listsToLeave);
-  yield* reloadOpenList(backEnd);
-  yield* reloadOpenDetailScreen(clients, nid, backEnd);
+  yield* reloadFullListIfOpen(backEnd);
+  yield* reloadDetailScreenIfOpen(clients, nid, backEnd);
 }
 
 function* logPostingEvent(ad: AdPayload, result: PostedAdResult, actionSource: string): SagaGenerator<void> {

@@ -1,10 +1,9 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
-import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, startLoading } from '../feature';
 import type { AdPayload } from './payload';
 
-/** The response to a posted ad. The newer back ends send fewer fields than the main site. */
 export interface PostedAdResult {
   nid?: Id;
   publish_status?: boolean | Id;
@@ -20,12 +19,12 @@ export const normalizeStatus = (value: unknown) =>
 
 export const getPublishStatus = ({ publish_status }: PostedAdResult) => normalizeStatus(publish_status);
 
-/** `order` is the position of the picture in the ad, starting at 1. */
 export interface UploadedImageRecord {
   fid: Id;
-  /** Only known for newly uploaded pictures. */
+  /** `width` and `height` are only known for newly uploaded pictures. */
   width?: Id;
   height?: Id;
+  /** Position of the picture in the ad, starting at 1. */
   order: number;
 }
 
@@ -34,7 +33,6 @@ const initialState = {
   fetching: false,
   isPosted: false,
   postedData: null as PostedAdResult | null,
-  /** New pictures come before existing ones, whatever their position in the ad. */
   uploadedImages: [] as UploadedImageRecord[],
 };
 
@@ -48,7 +46,7 @@ export const {
     uploadAdFiles: (
       sellerInfo: AdPayload,
       actionSource: 'Form' | 'Preview',
-      zelNextCategory: BackEnd,
+      zelNextCategory: BackEndId,
       categoryId: Id,
     ) => ({ sellerInfo, actionSource, zelNextCategory, categoryId }),
     adImageUploadingSuccess: (uploadImage: UploadedImageRecord) => ({ uploadImage }),
@@ -122,7 +120,7 @@ export const {
     // The property form still reads `subscription` and `properties` after the check has been reset.
     resetCheckStatus: ({ subscription, properties }) => ({ ...initialCheckState, subscription, properties }),
     checkStatusRequest: (state) => {
-      setFetching(state);
+      startLoading(state);
       state.status = null;
       state.properties = null;
     },

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/records/schema';
-import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, startLoading } from '../feature';
 
 interface UploadedProfileImage {
   fid: Id;
@@ -21,7 +21,7 @@ export const {
 } = feature({
   state: initialState,
   actions: {
-    /** Sets the loading state while the phone still prepares the picture, so that the form can't be sent without it. */
+    /** Sets the loading state before the upload starts, so that the form isn't submitted without the new picture. */
     awaitPicture: (fetching: boolean) => ({ fetching }),
     uploadFile: (file: { uri: string; name: string; type: string }) => ({ file }),
     uploadingSuccess: (uploadImage: UploadedProfileImage, fileUrl: string) => ({ uploadImage, fileUrl }),
@@ -32,7 +32,7 @@ export const {
     awaitPicture: (state, { fetching }) => {
       state.fetching = fetching;
     },
-    uploadFile: setFetching,
+    uploadFile: startLoading,
     uploadingSuccess: (state, { uploadImage, fileUrl }) => {
       clearLoadingState(state);
       state.sourceFile = fileUrl;

@@ -5,14 +5,14 @@ import { localNotifications } from '@/platform/localNotifications';
 import { pushMessages } from '@/platform/pushMessages';
 import { sharedEndpoints } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
-import { createSettingsAlert, type OnAlert } from '@/utils/alertRequest';
+import { type AlertHandler, createOpenSettingsAlert } from '@/utils/alertRequest';
 import { getDeviceInfo } from '@/utils/device';
 
 /**
- * Registers this device for push notifications. With `onAlert`, users who have turned off notifications of offers are
- * asked to open the settings. Never throws; returns false if the registration should be tried again.
+ * Registers this device for push notifications. Returns false if the registration should be tried again. If `onAlert` is
+ * set and notifications are blocked, an alert offers to open the system settings.
  */
-export async function registerDevice(onAlert?: OnAlert) {
+export async function registerDevice(onAlert?: AlertHandler) {
   try {
     const status = await localNotifications.askPermission();
     const isAllowed = status === 'authorized' || status === 'provisional';
@@ -24,7 +24,7 @@ export async function registerDevice(onAlert?: OnAlert) {
   }
 }
 
-async function offerSettings(isAllowed: boolean, onAlert: OnAlert) {
+async function offerSettings(isAllowed: boolean, onAlert: AlertHandler) {
   const { id, groupId } = NOTIFICATION_CHANNEL.rewards;
   const [isChannelBlocked, isGroupBlocked] = await Promise.all([
     localNotifications.isChannelBlocked(id),
@@ -32,7 +32,7 @@ async function offerSettings(isAllowed: boolean, onAlert: OnAlert) {
   ]);
   if (isAllowed && !isChannelBlocked && !isGroupBlocked) return;
   const openSettings = () => localNotifications.openSettings(isAllowed && !isGroupBlocked ? id : undefined);
-  onAlert(createSettingsAlert('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
+  onAlert(createOpenSettingsAlert('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
 }
 
 async function sendRegistration() {

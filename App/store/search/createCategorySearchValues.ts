@@ -3,7 +3,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { Id } from '@/services/records/schema';
 import type { SearchValues } from './searchValues';
 
-/** Creates the search values for all ads of a category, or of the last sub-category in a path below it. */
+/** Creates a search for all ads of a category. `path` contains the selected sub-categories, outermost first. */
 export function createCategorySearchValues(categoryId: number | undefined, path: readonly Id[]): SearchValues {
   const im_cl_category = categoryId;
   switch (categoryId) {

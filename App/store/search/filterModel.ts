@@ -1,4 +1,4 @@
-import { type BackEnd, getBackEndOfCategory } from '@/config/BackEnds';
+import { type BackEndId, getBackEndOfCategory } from '@/config/BackEnds';
 import { SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import {
   DEPENDENT_FILTERING,
@@ -9,19 +9,19 @@ import {
   SELECTION_OPTIONS,
 } from '@/config/FilterConstants';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';
 import { createLRUResultMemoizeSelector } from '../selectors/factories';
-import { getSubCategoryPath, type SearchValues } from './searchValues';
+import { getSubCategoryIdPath, type SearchValues } from './searchValues';
 
 // Builds the model of the filter screen. Its data comes from several back ends, which name filters and options
 // differently.
 
 export const getCategoryIdPath = (search: SearchValues): readonly number[] =>
-  [search.im_cl_category, ...getSubCategoryPath(search)].filter(Boolean).map(Number);
+  [search.im_cl_category, ...getSubCategoryIdPath(search)].filter(Boolean).map(Number);
 
-/** Where filters come from: a back end, or a main-site showroom, whose filters arrive together with its ads. */
-export type FilterSource = BackEnd | 'showroom';
+/** The back end that provides the filters, or 'showroom' for main-site showrooms, which have their own filters. */
+export type FilterSource = BackEndId | 'showroom';
 
 const MAIN_SITE_SHOWROOM_ID = 100000032;
 const SUV_ID = 102991;
@@ -29,13 +29,14 @@ const SUV_ID = 102991;
 export const getFilterSource = ([top, ...path]: readonly number[]): FilterSource =>
   path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
-/** Whether the filters of this source define their own request parameters (`paramKey`). */
+/** Whether filters from this source have the name of their search parameter in `paramKey`. */
 export const usesParamKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
-/** The key in `SearchValues` that a filter sets. The category filter has the same key for every back end. */
-export const getFilterSearchKey = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
-  (usesParamKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) || (lookUp(FILTER_API_PARAM, name) ?? '');
+/** Filters in `SELECTION_OPTIONS` set the same search parameter for every back end, so their `paramKey` is ignored. */
+export const getSearchParamName = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
+  (usesParamKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) ||
+  (lookUpByKey(FILTER_API_PARAM, name) ?? '');
 
 type Options = RootState['optionsList'];
 type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: number) => OptionTree | undefined;
@@ -46,7 +47,7 @@ const findCategories: FindOptions = ({ name }, { filterValues }) =>
 const findMainSiteOptions: FindOptions = ({ name }, { filterValues, options }, lastCategoryId) => {
   if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
   if (name === 'Body Type' && lastCategoryId === SUV_ID) return filterValues?.body_types_suv;
-  const key = lookUp(FILTER_NAME, name) ?? '';
+  const key = lookUpByKey(FILTER_NAME, name) ?? '';
   return filterValues?.[key] ?? options?.[key];
 };
 
@@ -57,11 +58,11 @@ const findOptionsBySource: Record<FilterSource, FindOptions> = {
   vehicles: (entry, options, lastCategoryId) =>
     ({ ...options.carFilters, ...options.searchedCars })[entry.dataKey ?? ''] ??
     findCategories(entry, options, lastCategoryId),
-  // The category filter has the same options for every back end, so `dataKey` is ignored.
+  // The options of the category filter are always in `category`, whatever its `dataKey` is.
   properties: ({ name, dataKey = '' }, { propertiesFilters }) =>
     propertiesFilters?.[name === 'Category' ? 'category' : dataKey],
   showroom: (entry, options, lastCategoryId) =>
-    options.showroomFilterValues?.[lookUp(FILTER_NAME, entry.name) ?? ''] ??
+    options.showroomFilterValues?.[lookUpByKey(FILTER_NAME, entry.name) ?? ''] ??
     findCategories(entry, options, lastCategoryId),
 };
 
@@ -98,11 +99,11 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   },
 );
 
-/** The filters that must be set before this one has options; undefined if it doesn't depend on others. */
+/** Returns which other filters have to be set before this one, or undefined if it doesn't depend on others. */
 export function getFilterDependency(name: string, idPath: readonly number[]): DependencyRule | undefined {
   const [top = 0, ...path] = idPath;
   const rulesByLevel = DEPENDENT_FILTERING[top] ?? {};
   // The deepest level with its own rules wins; the rules of the top category are the fallback.
   const level = path.toReversed().find((id) => id in rulesByLevel) ?? top;
-  return lookUp(rulesByLevel[level] ?? {}, name);
+  return lookUpByKey(rulesByLevel[level] ?? {}, name);
 }

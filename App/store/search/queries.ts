@@ -5,17 +5,14 @@ import { MUST_SET_FILTER_KEYS, SEARCH_PARAMS_TO_CHANGE, ZEL_NEXT_SORT_API_PARAM 
 import { parseLocationParams } from '@/services/adapters/propertyOptions';
 import type { Id } from '@/services/records/schema';
 import { isArrayOfStrings } from '@/utils/checks';
-import { lookUp } from '@/utils/ValueHelpers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { SearchRequestParams, SearchValues } from './searchValues';
 
-// Converts a search to the query parameters of each back end. The main site uses the keys of `SearchValues` themselves.
+// Converts a search to the query parameters of each back end. `SearchValues` has the parameter names of the main site.
 
 type Query = Record<string, unknown>;
 
-/**
- * Removes parameters that don't limit the search: undefined, empty strings, 0 and false, unless their names are in
- * `keptNames`. "0" and empty lists stay.
- */
+/** Removes falsy values, because they don't limit the search. Parameters in `keptNames` are never removed. */
 const omitEmpty = (values: object, keptNames: readonly string[] = []): Query =>
   Object.fromEntries(Object.entries(values).filter(([name, value]) => value || keptNames.includes(name)));
 
@@ -23,7 +20,7 @@ const omit = (values: Query, names: readonly string[]): Query =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !names.includes(name)));
 
 const renameKeys = (values: object, names: Readonly<Record<string, string>>): Query =>
-  Object.fromEntries(Object.entries(values).map(([name, value]) => [lookUp(names, name) ?? name, value]));
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [lookUpByKey(names, name) ?? name, value]));
 
 const trimKeyword = <Values extends { keyword?: string }>(values: Values) => ({
   ...values,
@@ -52,7 +49,7 @@ const MAIN_SITE_KEYS = [
 const createZelNextQuery = (request: SearchRequestParams, page: number): Query => ({
   ...omit(omitEmpty(trimKeyword(request), MUST_SET_FILTER_KEYS), MAIN_SITE_KEYS),
   per_page: 20,
-  sort_by: lookUp(ZEL_NEXT_SORT_API_PARAM, request.createsort || request.pricesort),
+  sort_by: lookUpByKey(ZEL_NEXT_SORT_API_PARAM, request.createsort || request.pricesort),
   cur_page: page,
 });
 
@@ -62,7 +59,7 @@ export function createCarSearchQuery(request: SearchRequestParams, page: number)
   return Boolean(isBrandNew) === Boolean(isUsedCar) ? query : { ...query, isBrandNew: Boolean(isBrandNew) };
 }
 
-/** `childrenOf` returns the known ids below a sub-category or, without an argument, below the whole category. */
+/** `childrenOf` returns the property types in a category or, without an argument, all property categories. */
 export function createPropertySearchQuery(
   { propertySubcategories = [], locations, ...request }: SearchRequestParams,
   page: number,

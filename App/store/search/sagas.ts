@@ -5,7 +5,7 @@ import { callServer } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import { getZelNextAdIds } from '../adLists';
-import { recordImpressions, reportZelNextImpressions } from '../analytics/impressions';
+import { logImpressions, logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
 import { getListingBackEndByName, hasNextPage } from '../backEnds/backEnds';
@@ -26,10 +26,9 @@ export function* getSearchAdItemsList(
     );
     const adPage = yield* backEnd.search(clients, searchRequest, page);
     yield* storePage(adPage, page, hasNextPage(adPage, page));
-    reportZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
-    // `spawn` detaches this saga: a request for the next page cancels the search, but must not cancel the favourite
-    // marks.
-    yield* spawn(loadFavouriteMarks, backEnd.savedAmong(clients, getZelNextAdIds(adPage.items)));
+    logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
+    // With `spawn`, this request continues if loading the next page cancels the current saga.
+    yield* spawn(loadFavouriteStatus, backEnd.savedAmong(clients, getZelNextAdIds(adPage.items)));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportAndGetMessage(error)));
   }
@@ -71,11 +70,11 @@ function* getPageNumber({ page }: { page?: number }) {
 
 function* storePage({ items, count = 0 }: AdListPage, page: number, hasMore: boolean) {
   yield* put(SearchItemsActions.searchItemsSuccess(items, page, hasMore, count));
-  yield* recordImpressions(items);
+  yield* logImpressions(items);
 }
 
-/** Loads the favourite marks of search results. If this fails, the ads keep the marks that they were loaded with. */
-function* loadFavouriteMarks(favouritesRequest: SagaGenerator<readonly number[]>) {
+/** Marks the user's favourites among the search results. If the request fails, the results stay unchanged. */
+function* loadFavouriteStatus(favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
     const favouriteIds = yield* favouritesRequest;
     if (favouriteIds.length) yield* put(SearchItemsActions.markSearchItemFavorite(favouriteIds));

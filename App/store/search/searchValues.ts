@@ -4,7 +4,7 @@ import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 
-/** The showroom whose ads are searched. It is shown above the results, and identifies the seller to the back end. */
+/** The showroom whose ads are searched. The search screen shows its details above the results. */
 export interface ShowroomData {
   id?: Id;
   path?: string;
@@ -23,7 +23,7 @@ export interface ShowroomData {
   street?: { field?: string; value?: Id };
 }
 
-/** The parameters that all kinds of searches share. Each filter adds a value with its own key. */
+/** The parameters that all kinds of searches have in common. Each filter adds a parameter of its own. */
 interface CommonSearchValues {
   /** The id of the top category. Without it, all categories are searched. */
   im_cl_category?: Id;
@@ -63,11 +63,9 @@ export interface SearchRequestParams extends CommonSearchValues {
   cl_category?: Id;
   /** The ids of all selected sub-categories; only set for properties. */
   propertySubcategories?: readonly Id[];
-  /**
-   * These identify the owner of a showroom: `user` (a name) on the vehicles back end, `path` and `uid` on the main
-   * site.
-   */
+  /** The name of the showroom's owner. Only for the vehicles back end. */
   user?: string;
+  /** `path` and `uid` identify the showroom's owner on the main site. */
   path?: string;
   uid?: Id;
 }
@@ -75,14 +73,14 @@ export interface SearchRequestParams extends CommonSearchValues {
 /** Removes surrounding spaces, except for one at the end: the user may be about to type another word. */
 export const sanitizeKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
 
-export const getSubCategoryPath = ({ cl_category = [] }: SearchValues): readonly Id[] =>
+export const getSubCategoryIdPath = ({ cl_category = [] }: SearchValues): readonly Id[] =>
   [cl_category].flat().filter(Boolean);
 
 export const isCarSearch = (values: SearchValues) =>
-  getBackEndOfCategory(values.im_cl_category, getSubCategoryPath(values).at(-1)) === 'vehicles';
+  getBackEndOfCategory(values.im_cl_category, getSubCategoryIdPath(values).at(-1)) === 'vehicles';
 
 export function createSearchRequestParams({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequestParams {
-  const path = getSubCategoryPath(values);
+  const path = getSubCategoryIdPath(values);
   const request = { ...values, cl_category: path.at(-1), page };
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };
   if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };

@@ -5,7 +5,7 @@ import { emptySearchState } from './slice';
 
 const selectSearch = (state: RootState) => state.searchItems;
 
-/** The search results, or an empty state if another screen made the search. `screen` is a route key. */
+/** `screen` is the route key of a screen. If another screen has made the last search, the result is empty. */
 const selectSearchOfScreen = (state: RootState, screen = state.searchItems.of) =>
   state.searchItems.of === screen ? state.searchItems : emptySearchState;
 

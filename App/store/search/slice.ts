@@ -1,4 +1,4 @@
-import type { BackEnd } from '@/config/BackEnds';
+import type { BackEndId } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { createAdMatcher, setFavorite } from '../adLists';
@@ -6,7 +6,7 @@ import {
   clearListLoadingState,
   createErrorPayload,
   feature,
-  setFetchingAndClearOtherList,
+  resetOtherListAndStartLoading,
   setListError,
 } from '../feature';
 import type { SearchRequestParams, SearchValues } from './searchValues';
@@ -18,8 +18,8 @@ export const emptySearchState = {
   showLoading: false,
   error: '',
   /**
-   * Route key of the screen that made the search. When another screen is focused again, it has to repeat its own
-   * search.
+   * Route key of the screen that made the search. The store only contains one search, so other screens have to repeat
+   * theirs when they are focused again.
    */
   of: '',
   searchItems: [] as ListedAd[],
@@ -31,7 +31,7 @@ export const emptySearchState = {
 type SearchState = typeof emptySearchState;
 
 const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
-  setFetchingAndClearOtherList(
+  resetOtherListAndStartLoading(
     state,
     { ...emptySearchState, showLoading: state.showLoading },
     { refreshing, of: screen },
@@ -72,12 +72,12 @@ export const {
     }),
     searchItemsFailure: createErrorPayload,
     searchItemsClear: (showLoading = false, screen?: string) => ({ showLoading, screen }),
-    updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: BackEnd) => ({
+    updateSearchItemsFavoriteStatus: (id: Id, favorite: boolean, zelNextCategory?: BackEndId) => ({
       id,
       favorite,
       zelNextCategory,
     }),
-    updateSearchItemsData: (id: Id, zelNextCategory?: BackEnd) => ({ id, zelNextCategory }),
+    updateSearchItemsData: (id: Id, zelNextCategory?: BackEndId) => ({ id, zelNextCategory }),
     markSearchItemFavorite: (adIds: readonly Id[]) => ({ adIds }),
   },
   on: {
@@ -97,7 +97,7 @@ export const {
     // A screen that closes late must not clear the search of the next screen.
     searchItemsClear: (state, { showLoading, screen = state.of }) =>
       screen === state.of ? { ...emptySearchState, showLoading } : state,
-    // Favourite marks may arrive while the next page is in flight, so the loading state stays unchanged.
+    // The next page may be in flight, so the loading state stays unchanged.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
       setFavorite(state.searchItems.find(createAdMatcher(id, zelNextCategory)), favorite);
     },

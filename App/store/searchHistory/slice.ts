@@ -2,8 +2,8 @@ import type { Id } from '@/services/records/schema';
 import { createEmptyPayload, createErrorPayload, feature } from '../feature';
 import type { ShowroomData } from '../search/searchValues';
 
-/** `key` is the search text. The history has only one entry per text. */
 export interface SearchHistoryEntry {
+  /** The search text. The history contains only one entry for each text. */
   key: string;
   categoryId?: number;
   categoryName?: string;

@@ -18,8 +18,8 @@ function createCardMapper<Context extends unknown[]>(build: (ad: AnyAd, ...conte
 }
 
 /**
- * The fields that all cards have, extended by those of one kind of list. Spreading `extraFields` last is much faster than
- * adding fields to a copied object.
+ * Creates a card from the fields that all lists need, and `extraFields` for one kind of list. Adding fields to a copy
+ * of the card would be much slower.
  */
 const createCard = (ad: AnyAd, extraFields: AdCardRecord): AdCardRecord => ({
   id: ad.id ?? ad.adId,
@@ -38,7 +38,7 @@ const createCard = (ad: AnyAd, extraFields: AdCardRecord): AdCardRecord => ({
   ...extraFields,
 });
 
-/** If an ad has both flags, `favorite` is more up to date. */
+/** If an ad has both fields, `favorite` is more up to date. */
 const isFavouriteAd = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
 
 const getCover = (ad: AnyAd, ...fallbacks: (string | undefined)[]) => [
@@ -117,7 +117,7 @@ export const toSellerCards = createCardMapper((ad) =>
   createCard(ad, { duvazo_shop_url: ad.duvazo_shop_url, ...getMyAdPictures(ad) }),
 );
 
-/** The cards of a full list ("See all"). They include the actions that owners can run on their ads. */
+/** Cards for a full list ("See all"), where owners can also edit or promote their ads. */
 export const toFullListCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getGallery(ad, ad.picture),

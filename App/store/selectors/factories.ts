@@ -6,7 +6,7 @@ import { isDeepEqual } from './isDeepEqual';
 // that a reload with the same data doesn't render the screen again. A selector that only returns a part of the state
 // can be a plain function.
 
-/** Selector cache size: screens stay mounted below one another, each with its own arguments. */
+/** Number of cached results per selector. Several screens may be mounted at once, each with its own arguments. */
 const MAX_CACHE_SIZE = 5;
 
 const compareResultByContent = { resultEqualityCheck: isDeepEqual };
@@ -46,7 +46,7 @@ export const createResultWeakMapMemoizeSelector = createSelectorCreator({
   argsMemoizeOptions: compareResultByContent,
 }).withTypes<RootState>();
 
-/** Options for a selector that may return its previous result instead of a new one. */
+/** Options for a selector: while `canReuse` returns true, the selector returns its previous result. */
 export const reusePreviousResultIf = <Model>(canReuse: (previous: Model, next: Model) => boolean) => ({
   memoize: lruMemoize,
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, resultEqualityCheck: canReuse },
@@ -55,8 +55,8 @@ export const reusePreviousResultIf = <Model>(canReuse: (previous: Model, next: M
 type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fetching: boolean; of?: unknown };
 
 /**
- * Returns the previous result while a list reloads and its length is the same. `of` identifies the list, so that the
- * list of one category is never shown in another.
+ * Options for a selector: while a list reloads, the selector returns its previous result if the number of items is the
+ * same. `of` identifies the list, so that one category never shows the list of another.
  */
 export const reusePreviousResultWhileReloading = <Field extends string>(field: Field) =>
   reusePreviousResultIf<ListModel<Field>>(

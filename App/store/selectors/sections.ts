@@ -8,10 +8,7 @@ type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
 const SECTION_ORDER = ['Properties', 'Cars', 'Other'] as const;
 
-/**
- * Converts ads to list sections with headings. An empty section keeps its heading, a section that isn't loaded is left
- * out.
- */
+/** Converts ads to list sections with headings. Sections that aren't loaded are omitted, but empty sections are not. */
 export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
   SECTION_ORDER.flatMap((title) => {
     const ads = sections[title];
@@ -20,9 +17,7 @@ export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
 
 type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
-/**
- * Creates a selector for the first ads of a user on each back end. Without a user, the list is empty and not loading.
- */
+/** Creates a selector for the first ads of an owner on each back end. Without an owner id, the list is empty. */
 export const createSectionListSelector = (
   selectState: (state: RootState) => ListLoadingState,
   selectAds: (state: RootState) => AdsBySection | undefined,

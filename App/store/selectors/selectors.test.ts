@@ -131,7 +131,7 @@ describe('selectors while lists reload', () => {
     selectAll(laterState).forEach((model, index) => void expect(model).toBe(previous[index]));
   });
 
-  it('only create a new card for the ad whose favourite mark has changed', () => {
+  it('only create a new card for the ad whose favourite status has changed', () => {
     const ads: ListedAd[] = [createAd(1), createAd(2), createAd(3)];
     const state = reduce([SearchItemsActions.searchItemsSuccess(ads, 1, false, 3)]);
     const previous = SearchAdItemsSelector(state).searchItems;

@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { reportZelNextImpressions } from '../analytics/impressions';
+import { logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import { loadAdsBySection } from '../backEnds/backEnds';
-import { recordProfileImpressions } from '../myAds/impressions';
-import { FIRST_PAGE } from '../myAds/sagas';
+import { logProfileImpressions } from '../myAds/impressions';
+import { FIRST_PAGE_REQUEST } from '../myAds/sagas';
 import { reportAndGetMessage } from '../reportError';
 import { SellerActiveAdActions } from './slice';
 
@@ -13,11 +13,11 @@ export function* getSellerActiveAdsMainList(
   seller: ReturnType<typeof SellerActiveAdActions.sellerActiveAdRequest>,
 ) {
   try {
-    const sections = yield* loadAdsBySection((backEnd) => backEnd.sellers(clients, seller, FIRST_PAGE));
+    const sections = yield* loadAdsBySection((backEnd) => backEnd.sellers(clients, seller, FIRST_PAGE_REQUEST));
     yield* put(SellerActiveAdActions.sellerActiveAdSuccess(sections));
     const ads = Object.values(sections).flat();
-    yield* recordProfileImpressions(ads, true);
-    reportZelNextImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
+    yield* logProfileImpressions(ads, true);
+    logZelNextImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
   } catch (error) {
     yield* put(SellerActiveAdActions.sellerActiveAdFailure(reportAndGetMessage(error)));
   }

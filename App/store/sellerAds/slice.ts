@@ -5,7 +5,7 @@ import {
   createEmptyPayload,
   createErrorPayload,
   feature,
-  setFetchingAndClearOtherList,
+  resetOtherListAndStartLoading,
   setListError,
 } from '../feature';
 
@@ -40,7 +40,7 @@ export const {
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      setFetchingAndClearOtherList(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
+      resetOtherListAndStartLoading(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
       clearListLoadingState(state);
       state.sellerAdItems = sellerAdItems;

@@ -1,5 +1,5 @@
 import type { Id } from '@/services/records/schema';
-import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, setFetching } from '../feature';
+import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, startLoading } from '../feature';
 
 export interface RegistrationPayload {
   username: string;
@@ -30,17 +30,17 @@ export const {
     resetRegistrationError: createEmptyPayload,
   },
   on: {
-    sendRegistrationRequest: setFetching,
+    sendRegistrationRequest: startLoading,
     registrationSuccess: clearLoadingState,
     registrationFailure: setError,
     resetRegistrationError: clearLoadingState,
   },
 });
 
-/** `isVerifying` is true if an existing account verifies its phone number, and false right after the registration. */
 interface SmsVerification {
   code: string;
   user_id: Id;
+  /** True if the user verifies the number of an existing account, false during the registration. */
   isVerifying: boolean;
 }
 
@@ -57,7 +57,7 @@ export const {
     resetSmsVerificationError: createEmptyPayload,
   },
   on: {
-    smsVerificationRequest: setFetching,
+    smsVerificationRequest: startLoading,
     smsVerificationSuccess: clearLoadingState,
     smsVerificationFailure: setError,
     resetSmsVerificationError: clearLoadingState,
@@ -77,7 +77,7 @@ export const {
     resetResendVerificationError: createEmptyPayload,
   },
   on: {
-    resendSmsVerificationRequest: setFetching,
+    resendSmsVerificationRequest: startLoading,
     resendSmsVerificationSuccess: clearLoadingState,
     resendSmsVerificationFailure: setError,
     resetResendVerificationError: clearLoadingState,

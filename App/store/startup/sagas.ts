@@ -26,7 +26,7 @@ import { StartupTypes } from './slice';
 
 const selectAuth = (state: RootState) => state.auth;
 
-/** Loads what the app needs after its start, the home screen first. Failed requests are sent again later. */
+/** Loads the data that the app needs after its start, beginning with the home screen. Failed requests are repeated. */
 export function* startup(clients: ApiClients) {
   yield* setApiHeaders(clients);
   try {
@@ -53,9 +53,7 @@ export function* startup(clients: ApiClients) {
   yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
 
-/**
- * `prefetch` does nothing once the home screen has been loaded. Until then, the home screen shows the persisted rows.
- */
+/** Requests the rows of the home screen until a request succeeds. After that, `prefetch` does nothing. */
 function* loadHome() {
   while (true) {
     getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
@@ -63,12 +61,12 @@ function* loadHome() {
   }
 }
 
-/** Gives the app time to render the home screen before the larger responses arrive. */
+/** Delay before the larger requests, so that the home screen is rendered first. */
 const HOME_RENDER_TIME_MS = 2000;
 
 /**
- * Actions after which failed requests are repeated: the network is back, an invalid token is gone, or the user
- * refreshes the categories.
+ * Actions after which failed requests are repeated. A sign-out is one of them, because an invalid token makes all
+ * requests fail.
  */
 const retryTriggers = [
   StartupTypes.RECONNECTED,
@@ -99,8 +97,8 @@ function* removeOutdatedHistory() {
 }
 
 /**
- * Renews an expired token. Meanwhile, requests are sent without it, and the splash screen stays: a deep link may have
- * opened a screen that needs the signed-in user.
+ * Renews an expired token. The splash screen stays visible during the request, because a deep link may have opened a
+ * screen that needs a valid token.
  */
 function* renewExpiredToken() {
   if (!(yield* select(TokenExpiredSelector))) return true;
@@ -125,7 +123,7 @@ function* renewTokenOnReturn() {
 
 function* loadCategories() {
   while (!(yield* select(hasLoadedCategoriesAndOptions))) {
-    // If the user is refreshing the categories, that request already loads what is missing.
+    // While the user refreshes the categories, the same request is already in flight.
     const { refreshing } = yield* select((state: RootState) => state.categoryData);
     if (!refreshing) yield* put(CategoryActions.getCategories());
     yield* take(retryTriggers);

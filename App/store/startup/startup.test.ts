@@ -3,7 +3,7 @@ import { analytics } from '@/platform/analytics.web';
 import { network } from '@/platform/network.web';
 import { AuthActions } from '../auth/slice';
 import { CategoryActions } from '../categories/slice';
-import { sagaIntegrations } from '../sagaIntegrations';
+import { featureRegistry } from '../featureRegistry';
 import { type MockResponse, startTestApp, storeSession } from '../testHarness';
 import { StartupActions } from './slice';
 
@@ -182,7 +182,7 @@ test('renews a token that expired while the app was in the background', async ()
 
 test("doesn't wait for a loyalty service that never responds", async () => {
   const start = vi.fn(() => new Promise<void>(() => {}));
-  sagaIntegrations.loyalty = { start, setPlayer: async () => {} };
+  featureRegistry.loyalty = { start, setPlayer: async () => {} };
   const { store, asked } = await startTestApp({
     'GET shared/config/settings': { body: [{ name: 'game_ball', value: { switch: true } }] },
   });
@@ -190,7 +190,7 @@ test("doesn't wait for a loyalty service that never responds", async () => {
   await vi.advanceTimersByTimeAsync(5000);
   expect(start).toHaveBeenCalledWith('key');
   expect(asked).toContain('GET shared/category-count');
-  sagaIntegrations.loyalty = undefined;
+  featureRegistry.loyalty = undefined;
 });
 
 test.each([

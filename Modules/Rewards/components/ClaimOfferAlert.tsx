@@ -6,13 +6,13 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import type { OfferBranch } from '@/services/records/offers';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { formatBranchName } from '../utils/formatBranchName';
 
 type Props = {
   offerBranches?: readonly OfferBranch[];
-  /** `branchId` is the id of the `OfferBranch`, not that of the branch itself. */
+  /** `branchId` is the id of an entry in `offerBranches`, not the id of its `branch`. */
   onConfirm: (branchId: number) => void;
   onCancel: () => void;
 };
@@ -62,7 +62,7 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   // Negative margins cancel the dialog's padding, so that the buttons reach its edges.
   body: { marginHorizontal: -20, marginBottom: -20, ...Alignment.MTlarge, rowGap: 20 },
   field: {

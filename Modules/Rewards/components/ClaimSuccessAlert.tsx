@@ -6,7 +6,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 
 export function ClaimSuccessAlert({ orderId, merchantName }: { orderId: number; merchantName: string }) {
   const { colors } = useTheme();
@@ -39,7 +39,7 @@ export function ClaimSuccessAlert({ orderId, merchantName }: { orderId: number; 
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   body: { alignItems: 'center', rowGap: 12 },
   picture: { width: 100, height: 100 },
   // The background is light in both themes, so the text is always dark.

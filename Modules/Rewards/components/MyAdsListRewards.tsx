@@ -1,13 +1,13 @@
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { MyAdsListView } from '@/components/myAds/MyAdsList';
-import { ENUM_USER_AD_SECTION_KEY, type ListingName } from '@/config/CommonEnums';
+import { type AdListKind, ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
 import type { SellerAdsQuery } from '@/navigation/params';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { useMyAdsListRewards } from '../hooks/useMyAdsListRewards';
 import { useRewardActions } from '../hooks/useRewardActions';
 import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 
-type Props = { listingName: ListingName; searchValues?: SellerAdsQuery };
+type Props = { listingName: AdListKind; searchValues?: SellerAdsQuery };
 
 /** Shows all offers of a merchant: the user's own with their actions, or those of another seller. */
 export function MyAdsListRewards({ listingName, searchValues }: Props) {

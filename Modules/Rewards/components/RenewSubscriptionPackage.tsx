@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import type { PlanPaymentOption } from '../utils/planPaymentOptions';
 import { PlanSummary, RewardPointsRow, SubscriptionPackage } from './SubscriptionPackage';
 
@@ -34,7 +34,7 @@ export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, sele
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: { borderRadius: 12, backgroundColor: colors.lightBackgroundColor, ...Alignment.Pmedium, ...Alignment.MTmedium },
   head: { flexDirection: 'row', ...Alignment.PBmedium },
 }));

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import type { OfferReviewRecord } from '../store/records';
 import { StarRating } from './StarRating';
 import '@/i18n/DateLocaleSetup';
@@ -44,7 +44,7 @@ export const ReviewItem = memo(function ReviewItem({ rating = 0, reviewedOn, rev
   );
 });
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   item: {
     rowGap: 6,
     borderBottomWidth: Metrics.thinHorizontalLineHeight,

@@ -11,19 +11,19 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { showFlashMessage } from '@/utils/flash';
 import { MAX_REVIEWS_ON_DETAIL } from '../config/RewardsConstants';
-import type { ReviewPage } from '../store/records';
+import type { ReviewListPage } from '../store/records';
 import { ReviewItem } from './ReviewItem';
 
 type Props = {
   offerId: number;
-  answer?: ReviewPage;
+  answer?: ReviewListPage;
   isFailed: boolean;
   canReview?: boolean;
-  /** The error message of a failed request for `canReview`. It is shown when the customer tries to write a review. */
+  /** Set if loading `canReview` failed. This message is shown when the customer tries to write a review. */
   refusal?: string;
   refresh: () => void;
 };
@@ -70,7 +70,7 @@ export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, 
 
 const bottomBorder = { borderBottomWidth: Metrics.thinHorizontalLineHeight };
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   section: { ...Alignment.PHmedium, ...Alignment.PTlarge, ...Alignment.PBsmall },
   write: {
     ...bottomBorder,

@@ -8,9 +8,9 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
 import { formatBranchName } from '../utils/formatBranchName';
@@ -102,7 +102,7 @@ function LabeledValue({ name, isWide, icon, children }: LabeledValueProps) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   card: {
     rowGap: 12,
     borderRadius: 12,

@@ -11,8 +11,8 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { mediaPicker, type PickedVideo, type PickerError } from '@/platform/mediaPicker';
 import { COLORS } from '@/theme/colors';
-import { themedStyles } from '@/theme/themedStyles';
-import type { OnAlert } from '@/utils/alertRequest';
+import { createStyleHook } from '@/theme/createStyleHook';
+import type { AlertHandler } from '@/utils/alertRequest';
 import { showErrorMessage } from '@/utils/flash';
 import { cameraPermission } from '@/utils/permissions';
 import { type PickedFile, toPickedFile } from '@/utils/pickedFile';
@@ -35,7 +35,7 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
   const { showAlert } = useContext(AlertContext);
   const [isPlaying, setPlaying] = useState(false);
   const styles = useStyle();
-  const onAlert: OnAlert = (request) => showAlert(toAlertOptions(request));
+  const onAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
 
   async function selectVideo(source: 'camera' | 'gallery', openPicker: () => Promise<PickedVideo>) {
     shouldStartLoading(true);
@@ -107,7 +107,7 @@ function SourceButton({ icon, title, onPress }: { icon: string; title: string; o
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   tile: { width: 110, height: 110, borderRadius: 5, overflow: 'hidden', backgroundColor: colors.lightButtonBackground },
   source: { alignItems: 'center', justifyContent: 'center', rowGap: 4 },

@@ -9,8 +9,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import type { RewardsDashboardSummary } from '../store/OffersApi';
@@ -93,7 +93,7 @@ function Count({ icon, label, count }: { icon: string; label: string; count: num
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   board: { ...Alignment.PHmedium, ...Alignment.PVlarge },
   profile: { flexDirection: 'row', alignItems: 'center', columnGap: 15, ...Alignment.PBlarge },
   badge: { position: 'absolute', end: 0, bottom: 0 },

@@ -5,15 +5,15 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { themedStyles } from '@/theme/themedStyles';
 import { getNetFee, type PlanPaymentOption } from '../utils/planPaymentOptions';
 
 type Props = {
   item: PlanPaymentOption;
   isSelected: boolean;
   onSelect: () => void;
-  /** Whether the customer's last plan has expired. Then the reward points are shown, too. */
+  /** Whether the customer's last plan has expired. If so, the reward points are shown as well. */
   subscriptionExpired?: boolean;
   rewardPoints?: number;
 };
@@ -67,7 +67,7 @@ export function RewardPointsRow({ points }: { points: number }) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   box: {
     rowGap: 12,
     borderBottomWidth: Metrics.thinHorizontalLineHeight,

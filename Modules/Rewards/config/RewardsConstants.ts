@@ -88,7 +88,7 @@ export const MAX_OFFER_IMAGES = 10;
 
 export const GIFT_SEND_OPTION = { SMS: 'SMS', WhatsApp: 'WhatsApp' } as const;
 
-/** HTTP status codes of the `preCreate` request, if the merchant can't post an offer yet. */
+/** The HTTP status codes with which the `preCreate` request reports why a merchant can't post an offer yet. */
 export const PRE_CREATE_STATUSES = { INCOMPLETE_PROFILE: 412, NO_MERCHANT_SUBSCRIPTION: 422 } as const;
 
 export const SORT_FILTERS_REWARDS: readonly SortOption[] = [

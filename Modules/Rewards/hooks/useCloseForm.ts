@@ -3,7 +3,7 @@ import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { t } from '@/i18n/translate';
 import { runAfterInteractions } from '@/platform/interactions';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 
 /** Closes a form after it has been sent: `close` goes back, and calls `onSuccess` after the transition. */
 export function useCloseForm(onSuccess?: () => void) {
@@ -11,7 +11,7 @@ export function useCloseForm(onSuccess?: () => void) {
   const { showAlert, closeAlert } = useContext(AlertContext);
   const close = () => {
     closeAlert();
-    whenScreenFocused(navigation, () => navigation.canGoBack() && navigation.goBack());
+    runWhenScreenFocused(navigation, () => navigation.canGoBack() && navigation.goBack());
     if (onSuccess) runAfterInteractions(onSuccess);
   };
   /** Shows a message, and closes the form when the user confirms it. */

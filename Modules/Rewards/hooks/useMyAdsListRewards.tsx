@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { getEmptyListMessage } from '@/components/myAds/getEmptyListMessage';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import type { ListingName } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
 import { getQueryErrorMessage } from '@/services/queryErrors';
@@ -18,7 +18,7 @@ import {
  * Loads one of the lists of offers page by page: a merchant's own offers (active or archived), those of a seller, or
  * the user's favourites. All but the favourites can be searched by title.
  */
-export function useMyAdsListRewards(listingName: ListingName, seller: SellerAdsQuery = {}) {
+export function useMyAdsListRewards(listingName: AdListKind, seller: SellerAdsQuery = {}) {
   const [loadActive, active] = useLazyGetMerchantActiveOffersQuery();
   const [loadArchived, archived] = useLazyGetMerchantUnpublishedOffersQuery();
   const [loadSellerOffers, sellerOffers] = useLazyGetSellerOfferListingQuery();

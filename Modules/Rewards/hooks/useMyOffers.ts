@@ -1,6 +1,6 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { CACHE_IDS, type ListingName } from '@/config/CommonEnums';
+import { type AdListKind, CACHE_IDS } from '@/config/CommonEnums';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { offerQueries } from '../store/offerQueries';
 import { toOfferSection } from '../utils/toOfferSection';
@@ -8,9 +8,9 @@ import { toOfferSection } from '../utils/toOfferSection';
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
 /** Returns the newest offers of a merchant as a section of My Ads. Other users don't have this section. */
-export function useMyOffers(listingName: ListingName) {
+export function useMyOffers(listingName: AdListKind) {
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const getQueryFor = (listing: ListingName) => (isSignedIn && listing === listingName ? firstPage : skipToken);
+  const getQueryFor = (listing: AdListKind) => (isSignedIn && listing === listingName ? firstPage : skipToken);
   // Don't use cached offers, because payments and the merchant's website may have changed them.
   const queryOptions = { refetchOnMountOrArgChange: true };
   const active = offerQueries.getMerchantActiveOffers.useQuery(getQueryFor('active'), queryOptions);

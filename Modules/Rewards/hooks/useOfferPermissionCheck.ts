@@ -4,8 +4,8 @@ import { AlertContext } from '@/components/alert/AlertProvider';
 import { t } from '@/i18n/translate';
 import { somethingWentWrong } from '@/services/failures';
 import { getQueryErrorMessage, getQueryErrorStatus } from '@/services/queryErrors';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { isPlanActive, shouldAllowOfferCreation } from '../components/offerForm/merchantPlans';
 import { BUSINESS_PROFILE_URL, MERCHANT_SUBSCRIPTION_URL } from '../config/RewardsConfig';
@@ -35,14 +35,14 @@ export function useOfferPermissionCheck() {
       rightBtnText: t(helpPage?.button ?? 'alertZel:ok'),
       cancelBtn: helpPage && t('alertZel:cancel'),
       swapColors: helpPage !== undefined,
-      action: helpPage && (() => void openLink(helpPage.url, showFlashAlert)),
+      action: helpPage && (() => void openLink(helpPage.url, showAlertAsFlashMessage)),
     });
 
   const check = async (onAllowed: () => void) => {
     const { data, error } = await preCreate();
     const { subscription: plans = [], message } = data ?? {};
     if (error) return showRefusal(getQueryErrorMessage(error), helpPages[Number(getQueryErrorStatus(error))]);
-    if (shouldAllowOfferCreation(plans)) return whenScreenFocused(navigation, onAllowed);
+    if (shouldAllowOfferCreation(plans)) return runWhenScreenFocused(navigation, onAllowed);
     if (plans.some(isPlanActive)) return showRefusal(t('alertMessages:maxOfferLimit'));
     const renewalPage = { button: 'alertMessages:renew', url: MERCHANT_SUBSCRIPTION_URL };
     if (plans.length) return showRefusal(t('alertMessages:subscriptionExpired'), renewalPage);

@@ -13,7 +13,7 @@ type QueryResult<Data> = PromiseLike<{ data?: Data; error?: unknown }>;
 
 /**
  * The minimum delay before a failed page is requested again. Lists request the next page on every render while their
- * end is visible, so without the delay they would never stop.
+ * end is visible, so without a delay they would retry endlessly.
  */
 const RETRY_DELAY_MS = 1000;
 

@@ -8,7 +8,7 @@ import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { NEXT_STATUS_ACTIONS_IDS, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { t } from '@/i18n/translate';
-import type { AdAction } from '@/services/records/ads';
+import type { OwnerActionRecord } from '@/services/records/ads';
 import type { PackageRecord } from '@/services/records/packages';
 import type { Id } from '@/services/records/schema';
 import { usePayMutation } from '@/services/SharedApi';
@@ -52,7 +52,7 @@ export function useRewardActions() {
     if (data?.message) showFlashMessage({ message: data.message });
   };
 
-  /** Opens the packages for featuring an offer, unless another offer of the merchant is already featured. */
+  /** Opens the screen to pay for featuring an offer, unless another offer of the merchant is already featured. */
   const promote = async (offerId: Id, analyticsData: AnalyticsData) => {
     const { data, isError } = await checkFeatured();
     if (isError || !navigation.isFocused()) return;
@@ -75,7 +75,7 @@ export function useRewardActions() {
   };
 
   /** Adds handlers to the actions that only offers have. The ad's page or card handles the other actions. */
-  const getMerchantOfferActions = (offerId: Id | undefined, actions: readonly AdAction[] = []) =>
+  const getMerchantOfferActions = (offerId: Id | undefined, actions: readonly OwnerActionRecord[] = []) =>
     actions.map((entry) => {
       const { id } = entry;
       if (id !== PROMOTE && !STATUS_EVENTS[id]) return entry;
@@ -87,8 +87,8 @@ export function useRewardActions() {
     });
 
   /**
-   * Requests the URL of the payment page. The page opens when the URL in the store changes, so clear the previous one
-   * first: the new one may be the same.
+   * Saves the URL of the payment page in the store. The page opens when this URL changes, so the previous one is
+   * cleared first, in case both are equal.
    */
   const startPayment = (body: object) =>
     paymentTask.run(async () => {

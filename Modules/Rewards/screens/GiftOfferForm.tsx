@@ -13,8 +13,8 @@ import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { getStore } from '@/services/storeHolder';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
-import { showFlashAlert } from '@/utils/alertRequest';
+import { createStyleHook } from '@/theme/createStyleHook';
+import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { openWhatsapp } from '@/utils/linkOpeners';
 import type { PickedFile } from '@/utils/pickedFile';
@@ -77,15 +77,15 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
       const data = await postWithoutDuplicates<GiftResponse | undefined>({
         what: { offerId, ...gift, video },
-        // `alike` finds a gift that has arrived although its response was lost. This doesn't help for WhatsApp, because
-        // only the response has the link to share.
+        // If the response to an earlier attempt was lost, `alike` finds the created gift. A WhatsApp gift is created
+        // again, because only the response contains the link to share.
         alike: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
         send: () => sendGift(gift),
       });
       if (!data) return;
       if (isWhatsapp) {
         const text = [data.message, data.uri].filter(Boolean).join('\n');
-        void openWhatsapp(gift.phoneNumber, text, showFlashAlert).then(close);
+        void openWhatsapp(gift.phoneNumber, text, showAlertAsFlashMessage).then(close);
       } else closeAfter(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
       return 'done';
     }),
@@ -138,7 +138,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   form: { ...Alignment.PHlarge, ...Alignment.PTlarge },
   info: { color: colors.lightFontColor, lineHeight: 22 },
   channel: { ...Alignment.PVlarge },

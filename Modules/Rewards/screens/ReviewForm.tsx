@@ -8,7 +8,7 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { StarRating } from '../components/StarRating';
 import { useCloseForm } from '../hooks/useCloseForm';
 import { useExclusiveTask } from '../hooks/useExclusiveTask';
@@ -63,7 +63,7 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   form: { rowGap: 20, ...Alignment.Plarge },
   info: { color: colors.lightFontColor, lineHeight: 22 },
   rating: { alignItems: 'center', rowGap: 15 },

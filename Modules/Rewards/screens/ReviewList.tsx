@@ -9,7 +9,7 @@ import { REVIEW_LIST_SCR } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import type { ScreenProps } from '@/navigation/params';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { ReviewItem } from '../components/ReviewItem';
 import { usePagedList } from '../hooks/usePagedList';
 import { FORCE_REFETCH } from '../store/OffersApi';
@@ -54,6 +54,6 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   content: { ...Alignment.PHmedium },
 }));

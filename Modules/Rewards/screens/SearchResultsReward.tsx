@@ -14,8 +14,8 @@ import { useSearchHook } from '@/components/searchResults/useSearchHook';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { getSubCategoryPath, type SearchValues } from '@/store/search/searchValues';
-import { themedStyles } from '@/theme/themedStyles';
+import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { OFFERS_PER_PAGE } from '../config/RewardsConstants';
 import { usePagedList } from '../hooks/usePagedList';
 import { FORCE_REFETCH, useGetFavoriteStatusQuery } from '../store/OffersApi';
@@ -80,7 +80,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
     const scope = {
       categoryId: Number(searchValues.im_cl_category),
       categoryName,
-      subCategoryId: getSubCategoryPath(searchValues).at(-1),
+      subCategoryId: getSubCategoryIdPath(searchValues).at(-1),
       subCategoryName: subcategoryName.at(-1),
     };
     sendEvent(ANALYTICS_EVENT.APPLIED_SORTING, scope, { isGlobalSearch: String(isGlobalSearch) });
@@ -118,7 +118,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   page: { flex: 1 },
   results: { flex: 1 },
 }));

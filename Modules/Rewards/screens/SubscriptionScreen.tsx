@@ -10,12 +10,12 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { getQueryErrorMessage } from '@/services/queryErrors';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { useGetSubscriptionsQuery } from '@/services/SharedApi';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { Alignment } from '@/theme/alignment';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { onReconnect } from '@/utils/connection';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import { RenewSubscriptionPackage } from '../components/RenewSubscriptionPackage';
@@ -56,7 +56,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   useEffect(() => {
     if (gatewayURL) hasOpenedPayment.current = true;
   }, [gatewayURL]);
-  // Only open the page for payments that were started on this screen.
+  // Ignore the URL of a payment that was started on another screen.
   const paymentUrl = startedIn === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
     if (!selected || !paymentUrl) return;
@@ -67,10 +67,10 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     navigation.goBack();
   });
   useEffect(() => {
-    if (paymentUrl) whenScreenFocused(navigation, () => openPayment());
+    if (paymentUrl) runWhenScreenFocused(navigation, () => openPayment());
   }, [paymentUrl, navigation]);
-  // Customers may close the payment page after they have paid. Check that before another payment, so that they don't
-  // pay twice.
+  // If the customer closes the payment page, the app doesn't know whether they have paid. Check this before another
+  // payment, so that they don't pay twice.
   const paymentCheck = useExclusiveTask();
   const leaveIfPaid = async () => {
     if (!hasOpenedPayment.current) return false;
@@ -91,7 +91,6 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const isFree = selected && getNetFee(selected) === 0;
   const pay = () =>
     void paymentCheck.run(async () => {
-      // The previous payment may have been completed after its page was closed. Then don't start another one.
       if (!selected || (await leaveIfPaid())) return;
       await purchaseRewardsSubscription(selected.id, selected.subscriptionTypeId, selected.usePoints);
     });
@@ -148,7 +147,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   plans: { ...Alignment.PHlarge, ...Alignment.PVlarge },
   title: { color: colors.primary },
   foot: { ...Alignment.PHlarge, ...Alignment.PTmedium },

@@ -1,6 +1,6 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { API_METHODS, CACHE_TAGS } from '@/config/CommonEnums';
-import { createHttpBaseQuery, withSchema } from '@/services/createHttpBaseQuery';
+import { createHttpBaseQuery, defineEndpoint } from '@/services/createHttpBaseQuery';
 import { offerPageSchema } from '@/services/records/offers';
 import {
   array,
@@ -15,7 +15,7 @@ import {
 } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import { removeUndefinedValues } from '@/services/sharedHelpers';
-import { getStore, type ServicesState } from '@/services/storeHolder';
+import { getStore, type PartialRootState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
@@ -68,7 +68,7 @@ export const createPagedListCacheOptions = <Arg extends Partial<PageQuery>>(
 export const NO_PLAN_HTTP_STATUS = 422;
 const KEEP_PLAN = 'keep';
 
-/** The API client of the rewards service. `offerQueries.ts` adds the endpoints that the first screen doesn't need. */
+/** The API client of the rewards service. The endpoints that the home screen doesn't need are in `offerQueries.ts`. */
 export const OffersApi = createApi({
   reducerPath: 'OffersApi',
   baseQuery: createHttpBaseQuery({ baseURL: REWARDS_URL }),
@@ -82,7 +82,7 @@ export const OffersApi = createApi({
   endpoints: (build) => ({
     /** During sign-in the new token is passed as `authToken`, because the store doesn't have it yet. */
     [REWARDS_QUERY_ENDPOINTS.GET_DASHBOARD_SUMMARY]: build.query({
-      ...withSchema(dashboardSummarySchema, ({ authToken }: { authToken?: string }) => ({
+      ...defineEndpoint(dashboardSummarySchema, ({ authToken }: { authToken?: string }) => ({
         url: END_POINTS.rewardsSummary,
         config: authToken ? { headers: { Authorization: `Bearer ${authToken}` } } : {},
       })),
@@ -92,16 +92,16 @@ export const OffersApi = createApi({
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
-          // After any other error, keep the plan in the store.
+          // Only this status means that the user has no plan. After other errors, keep the plan in the store.
           ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_HTTP_STATUS ? undefined : KEEP_PLAN),
         );
-        const isSignedIn = authToken || (getState() as unknown as ServicesState).auth.authToken;
+        const isSignedIn = authToken || (getState() as unknown as PartialRootState).auth.authToken;
         if (isSignedIn && plan !== KEEP_PLAN) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
       },
     }),
 
     [REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING]: build.query({
-      ...withSchema(transform(offerPageSchema, toOfferListingPage), (body: PageQuery) => ({
+      ...defineEndpoint(transform(offerPageSchema, toOfferListingPage), (body: PageQuery) => ({
         url: END_POINTS.favoritesList,
         body,
       })),
@@ -110,7 +110,7 @@ export const OffersApi = createApi({
 
     /** Returns the ids of the user's favourite offers: all of them, or those among `offerIds`. */
     getFavoriteStatus: build.query(
-      withSchema(array(number), (body: { offerIds?: readonly Id[] }) => ({
+      defineEndpoint(array(number), (body: { offerIds?: readonly Id[] }) => ({
         url: END_POINTS.toggleFavorite,
         body: removeUndefinedValues(body),
       })),
@@ -118,7 +118,7 @@ export const OffersApi = createApi({
 
     /** Adds an offer to the favourites, or removes it. The response is empty if it was removed. */
     [REWARDS_QUERY_ENDPOINTS.TOGGLE_FAVORITE_AD]: build.mutation({
-      ...withSchema(array(number), (body: { offerId: Id }) => ({
+      ...defineEndpoint(array(number), (body: { offerId: Id }) => ({
         url: END_POINTS.toggleFavorite,
         method: API_METHODS.POST,
         body,

@@ -1,21 +1,21 @@
 /** The endpoints of the rewards service that aren't needed to show the home screen. */
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTag } from '@/config/CommonEnums';
+import { ANALYTIC_TYPE, API_METHODS, CACHE_IDS, CACHE_TAGS, type CacheTagType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import { withSchema } from '@/services/createHttpBaseQuery';
+import { defineEndpoint } from '@/services/createHttpBaseQuery';
+import { logAdEvent } from '@/services/logAdEvent';
 import { getQueryErrorMessage, getQueryErrorStatus } from '@/services/queryErrors';
 import { offerPageSchema } from '@/services/records/offers';
 import { signedUrlsSchema } from '@/services/records/posting';
 import { type Id, type Schema, transform, unknown } from '@/services/records/schema';
 import { provideCacheList, removeUndefinedValues, serializeParams } from '@/services/sharedHelpers';
-import { trackAdEvent } from '@/services/trackAdEvent';
 import { uploadHeaders } from '@/services/uploadFile';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import type { SearchValues } from '@/store/search/searchValues';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { showErrorMessage } from '@/utils/flash';
-import { getMember } from '@/utils/ValueHelpers';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
 import {
   OFFER_STATUS,
@@ -35,18 +35,18 @@ import {
 import {
   claimHistoryPageSchema,
   claimResponseSchema,
-  createdOfferSchema,
+  createOfferResponseSchema,
   featuredCheckSchema,
   filterOrderSchema,
   giftResponseSchema,
   merchantBranchesSchema,
-  messageSchema,
+  messageResponseSchema,
   offerDetailSchema,
   preCreateResponseSchema,
   redemptionValidationSchema,
-  reviewPageSchema,
+  reviewListPageSchema,
   rewardFiltersSchema,
-  updatedOfferSchema,
+  updateOfferResponseSchema,
 } from './records';
 
 const { POST, PUT, PATCH, DELETE } = API_METHODS;
@@ -58,8 +58,8 @@ interface SellerQuery extends PageQuery {
 }
 
 /**
- * The query for a merchant's own offers: the short list in My Ads (`listType`), or the full list, which can be
- * searched.
+ * The query for a merchant's own offers. `listType` is only set for the short list in My Ads, which is cached
+ * separately from the full list.
  */
 interface MerchantQuery extends Partial<PageQuery> {
   title?: string;
@@ -111,13 +111,13 @@ export interface GiftOfferBody {
   email?: string;
 }
 
-const createTags = (type: CacheTag, id: Id = '') => [
+const createTags = (type: CacheTagType, id: Id = '') => [
   { type, id: CACHE_TAGS.LIST },
   { type, id },
 ];
 
 const createGetRequest = <Answer>(answer: Schema<Answer>, url: string) =>
-  withSchema<Answer, void>(answer, () => ({ url }));
+  defineEndpoint<Answer, void>(answer, () => ({ url }));
 
 /**
  * Converts search values to the query string of the rewards service. It leaves out the main site's category parameters.
@@ -135,16 +135,17 @@ function toSearchQuery({
   return serializeParams(removeUndefinedValues({ ...rest, ...renamed }));
 }
 
-/** Shows the error message, unless the request was cancelled because the user signed out. */
+/** Shows the error of a failed request. `isUnhandledError` means that it was cancelled because the user signed out. */
 const showRequestError = (failure: unknown) => {
-  if (!getMember(failure, 'isUnhandledError')) showErrorMessage(getQueryErrorMessage(getMember(failure, 'error')));
+  if (!getObjectProperty(failure, 'isUnhandledError'))
+    showErrorMessage(getQueryErrorMessage(getObjectProperty(failure, 'error')));
 };
 
-/** Replaces the response if the server responds with 404, because the user has no offers or isn't a merchant. */
+/** The result if the server responds with 404, because the user has no offers or isn't a merchant. */
 const NO_OFFERS = { offers: [] };
 
 const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
-  ...withSchema(
+  ...defineEndpoint(
     transform(offerPageSchema, toOfferListingPage),
     ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
       url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage, perPage, status: statuses, title: title || undefined })}`,
@@ -168,7 +169,7 @@ const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
     getFilters: build.query(createGetRequest(rewardFiltersSchema, END_POINTS.filters)),
 
-    /** Returns the order of the search filters. The last one is removed, because the app doesn't have it. */
+    /** Returns the order of the search filters. The last one is removed, because the app doesn't support it. */
     getRewardFilterOrder: build.query(
       createGetRequest(
         transform(filterOrderSchema, (entries) => entries.slice(0, -1)),
@@ -177,7 +178,7 @@ const api = OffersApi.injectEndpoints({
     ),
 
     getOfferListing: build.query({
-      ...withSchema(
+      ...defineEndpoint(
         transform(offerPageSchema, (page) => toOfferListingPage(page, REWARD_STYLE_NAME.DETAIL_COVER, false)),
         (searchValues: SearchValues) => ({ url: `${END_POINTS.offers}?${toSearchQuery(searchValues)}` }),
       ),
@@ -190,7 +191,7 @@ const api = OffersApi.injectEndpoints({
     }),
 
     [REWARDS_QUERY_ENDPOINTS.GET_SELLER_OFFER_LISTING]: build.query({
-      ...withSchema(transform(offerPageSchema, toOfferListingPage), (query: SellerQuery) => ({
+      ...defineEndpoint(transform(offerPageSchema, toOfferListingPage), (query: SellerQuery) => ({
         url: `${END_POINTS.offers}?${serializeParams(removeUndefinedValues(query))}`,
       })),
       ...createPagedListCacheOptions<SellerQuery>(({ agencyNames, search }) => [agencyNames, search]),
@@ -201,7 +202,7 @@ const api = OffersApi.injectEndpoints({
     }),
 
     getOfferDetail: build.query({
-      ...withSchema(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
+      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${END_POINTS.details}?${serializeParams({ offerId })}`,
       })),
       providesTags: (offer, _, { offerId }) => createTags(OFFER, offer?.offerId ?? offerId),
@@ -209,13 +210,13 @@ const api = OffersApi.injectEndpoints({
         try {
           const { data } = await queryFulfilled;
           dispatch(IAdDetailActions.addRewardOfferDetail(data));
-          trackAdEvent('rewards', {
+          logAdEvent('rewards', {
             type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
             adId: offerId,
             url: NAVIGATION_SCREENS.detailedScreen,
           });
         } catch (failure) {
-          if (getQueryErrorStatus(getMember(failure, 'error')) === 404)
+          if (getQueryErrorStatus(getObjectProperty(failure, 'error')) === 404)
             dispatch(IAdDetailActions.removeRecentAd(offerId, 'rewards'));
         }
       },
@@ -223,15 +224,15 @@ const api = OffersApi.injectEndpoints({
 
     /** Loads one of the merchant's own offers, which may be unpublished. */
     previewOffer: build.query({
-      ...withSchema(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
+      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
       providesTags: (offer, _, { offerId }) => createTags(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
-    /** Loads an offer in the background and updates it wherever it is shown. Errors aren't shown. */
+    /** Loads an offer in the background and updates it wherever it is shown. Hides errors. */
     lookAtOffer: build.query({
-      ...withSchema(transform(offerDetailSchema, transformOffersResponse), (offerId: Id) => ({
+      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), (offerId: Id) => ({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
       extraOptions: { showError: false },
@@ -242,15 +243,15 @@ const api = OffersApi.injectEndpoints({
     }),
 
     getOfferReviews: build.query(
-      withSchema(
-        reviewPageSchema,
+      defineEndpoint(
+        reviewListPageSchema,
         ({ offerId, curPage = 1, perPage = REVIEWS_PER_PAGE }: { offerId: Id } & Partial<PageQuery>) => ({
           url: `${END_POINTS.reviews}/${offerId}?${serializeParams({ curPage, perPage })}`,
         }),
       ),
     ),
     postOfferReview: build.mutation(
-      withSchema(messageSchema, (body: { offerId: number; rating: number; review?: string }) => ({
+      defineEndpoint(messageResponseSchema, (body: { offerId: number; rating: number; review?: string }) => ({
         url: END_POINTS.reviews,
         method: POST,
         body: removeUndefinedValues(body),
@@ -259,7 +260,7 @@ const api = OffersApi.injectEndpoints({
 
     /** Returns whether the customer may claim, gift or review an offer. `forceRefetch: true` skips the cache. */
     getRedemptionValidations: build.query({
-      ...withSchema(redemptionValidationSchema, ({ offerId }: { offerId: number; forceRefetch?: boolean }) => ({
+      ...defineEndpoint(redemptionValidationSchema, ({ offerId }: { offerId: number; forceRefetch?: boolean }) => ({
         url: `${END_POINTS.offerRedemption}/${END_POINTS.details}/${offerId}`,
       })),
       extraOptions: { showError: false },
@@ -267,7 +268,7 @@ const api = OffersApi.injectEndpoints({
       providesTags: [REDEMPTION_DATA],
     }),
     claimOffer: build.mutation({
-      ...withSchema(claimResponseSchema, (body: { offerId: number; branchId: number }) => ({
+      ...defineEndpoint(claimResponseSchema, (body: { offerId: number; branchId: number }) => ({
         url: END_POINTS.offerRedemption,
         method: POST,
         body,
@@ -275,7 +276,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     giftOffer: build.mutation({
-      ...withSchema(giftResponseSchema, (body: GiftOfferBody) => ({
+      ...defineEndpoint(giftResponseSchema, (body: GiftOfferBody) => ({
         url: `${END_POINTS.offerRedemption}/gift-offer`,
         method: POST,
         body,
@@ -283,11 +284,11 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     getRewardsHistory: build.query(
-      withSchema(claimHistoryPageSchema, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body })),
+      defineEndpoint(claimHistoryPageSchema, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body })),
     ),
-    /** Loads the latest claims, to find a gift that has arrived although its response was lost. Errors aren't shown. */
+    /** Loads the latest claims, to check whether a gift was created although the response was lost. Hides errors. */
     getLastClaims: build.query({
-      ...withSchema(claimHistoryPageSchema, () => ({
+      ...defineEndpoint(claimHistoryPageSchema, () => ({
         url: END_POINTS.offersHistory,
         body: { curPage: 1, perPage: 10 },
       })),
@@ -306,14 +307,16 @@ const api = OffersApi.injectEndpoints({
     }),
     checkFeatured: build.query(createGetRequest(featuredCheckSchema, END_POINTS.checkFeatured)),
     getMerchantBranches: build.query(
-      withSchema(merchantBranchesSchema, (agencyId: number) => ({ url: `${END_POINTS.merchantBranches}/${agencyId}` })),
+      defineEndpoint(merchantBranchesSchema, (agencyId: number) => ({
+        url: `${END_POINTS.merchantBranches}/${agencyId}`,
+      })),
     ),
     getMerchantActiveOffers: build.query(createMerchantListQuery([PUBLISHED])),
     getMerchantUnpublishedOffers: build.query(createMerchantListQuery([UNPUBLISHED, EXPIRED])),
 
-    /** Finds a new offer that has arrived although its response was lost. Errors aren't shown. */
+    /** Finds offers by title, to check whether one was created although the response was lost. Hides errors. */
     getOffersOfTitle: build.query({
-      ...withSchema(offerPageSchema, (title: string) => ({
+      ...defineEndpoint(offerPageSchema, (title: string) => ({
         url: END_POINTS.dashboardOffers,
         body: { curPage: 1, perPage: OFFERS_PER_PAGE, status: [PUBLISHED, UNPUBLISHED, EXPIRED], title },
         none: NO_OFFERS,
@@ -321,7 +324,7 @@ const api = OffersApi.injectEndpoints({
       extraOptions: { showError: false },
     }),
     createOffer: build.mutation({
-      ...withSchema(createdOfferSchema, (body: OfferCreateBody) => ({
+      ...defineEndpoint(createOfferResponseSchema, (body: OfferCreateBody) => ({
         url: END_POINTS.offers,
         method: POST,
         body: removeUndefinedValues(body),
@@ -329,7 +332,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
     }),
     updateOffer: build.mutation({
-      ...withSchema(updatedOfferSchema, ({ offerId, ...body }: OfferUpdateBody) => ({
+      ...defineEndpoint(updateOfferResponseSchema, ({ offerId, ...body }: OfferUpdateBody) => ({
         url: `${END_POINTS.offers}/${offerId}`,
         method: PUT,
         body,
@@ -337,7 +340,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
     }),
     deleteOffer: build.mutation({
-      ...withSchema(messageSchema, ({ offerId }: { offerId: number; showError?: boolean }) => ({
+      ...defineEndpoint(messageResponseSchema, ({ offerId }: { offerId: number; showError?: boolean }) => ({
         url: END_POINTS.offers,
         method: DELETE,
         data: { offerIds: [offerId] },
@@ -354,8 +357,8 @@ const api = OffersApi.injectEndpoints({
       },
     }),
     updateOfferStatus: build.mutation({
-      ...withSchema(
-        messageSchema,
+      ...defineEndpoint(
+        messageResponseSchema,
         ({ offerIds, action }: { offerIds: readonly number[]; action: NEXT_STATUS_ACTIONS_IDS }) => ({
           url: `${END_POINTS.offerStatus}?${serializeParams({ action })}`,
           method: PATCH,
@@ -375,12 +378,15 @@ const api = OffersApi.injectEndpoints({
 
     /** Returns an upload URL for each path. `fileType` is 1 for pictures and 2 for videos. */
     getSignedUrl: build.query(
-      withSchema(signedUrlsSchema, ({ fileType, mediaPaths }: { fileType: 1 | 2; mediaPaths: readonly string[] }) => ({
-        url: `${END_POINTS.generateSignedUrl}?${serializeParams({ fileType, path: mediaPaths })}`,
-      })),
+      defineEndpoint(
+        signedUrlsSchema,
+        ({ fileType, mediaPaths }: { fileType: 1 | 2; mediaPaths: readonly string[] }) => ({
+          url: `${END_POINTS.generateSignedUrl}?${serializeParams({ fileType, path: mediaPaths })}`,
+        }),
+      ),
     ),
     uploadImage: build.mutation(
-      withSchema(unknown, ({ endpoint, uri, type }: { endpoint: string; uri: string; type?: string }) => ({
+      defineEndpoint(unknown, ({ endpoint, uri, type }: { endpoint: string; uri: string; type?: string }) => ({
         url: endpoint,
         method: PUT,
         file: { uri, type },
@@ -392,12 +398,12 @@ const api = OffersApi.injectEndpoints({
 
 const trackImpressions = (offers: readonly { id: number }[] | undefined, url: string) => {
   const impressions = offers?.map(({ id }) => id) ?? [];
-  if (impressions.length) trackAdEvent('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
+  if (impressions.length) logAdEvent('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
 };
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
 
-/** The full list that an offer leaves after each action. The short lists in My Ads are reloaded instead. */
+/** The full list from which each action removes an offer. The short lists in My Ads are reloaded instead. */
 const listLeftAfterAction: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
   [NEXT_STATUS_ACTIONS_IDS.PUBLISH]: 'getMerchantUnpublishedOffers',
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: 'getMerchantActiveOffers',

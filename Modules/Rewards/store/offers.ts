@@ -67,7 +67,7 @@ export const transformOfferListing = (
     };
   });
 
-/** All pages of a list that have loaded so far. */
+/** One page of a list in a response, or all loaded pages together in the cache. */
 export interface OfferListingPage {
   offers: readonly OfferCardRecord[];
   meta: { curPage?: number; nextPage?: number; totalResults?: number };

@@ -87,12 +87,12 @@ const offerReviewSchema = object({
 });
 export type OfferReviewRecord = Infer<typeof offerReviewSchema>;
 
-export const reviewPageSchema = object({
+export const reviewListPageSchema = object({
   reviews: defaultToEmpty(array(offerReviewSchema)),
   totalReviews: number,
   meta: pageMetaSchema,
 });
-export type ReviewPage = Infer<typeof reviewPageSchema>;
+export type ReviewListPage = Infer<typeof reviewListPageSchema>;
 
 /** An offer that the customer has claimed. In its dates the day comes first, such as "05/3/2025". */
 const customerClaimSchema = object({
@@ -151,7 +151,7 @@ export const merchantBranchesSchema = transform(
 
 export const claimResponseSchema = object({ redeemOfferId: required(number) });
 export const giftResponseSchema = object({ message: string, uri: string });
-export const updatedOfferSchema = object({ offerId: id });
+export const updateOfferResponseSchema = object({ offerId: id });
 /** `offerId` is required: without it, the offer wasn't created, and the request has to fail. */
-export const createdOfferSchema = object({ offerId: required(id) });
-export const messageSchema = object({ message: string });
+export const createOfferResponseSchema = object({ offerId: required(id) });
+export const messageResponseSchema = object({ message: string });

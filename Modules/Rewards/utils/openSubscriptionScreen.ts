@@ -14,8 +14,8 @@ export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) 
   plan?.subscriptionTypeId === BASIC && [ACTIVE, READY, PENDING_ACTIVATION].includes(plan.status ?? -1);
 
 /**
- * Opens the plans that a customer can subscribe to, unless the user has left the screen meanwhile. If a paid plan is
- * already active, it calls `onRunning` instead.
+ * Opens the screen with the plans for customers, unless the user has left the current screen meanwhile. If the customer
+ * already has a paid plan, `onRunning` is called instead.
  */
 export async function openSubscriptionScreen(
   navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>,

@@ -1,9 +1,9 @@
 import { runSaga } from 'redux-saga';
 import { call } from 'typed-redux-saga';
 import { getQueryErrorMessage } from '@/services/queryErrors';
-import { sendOnce } from '@/services/sendOnce';
+import { submitOnce } from '@/services/submitOnce';
 import { showErrorMessage } from '@/utils/flash';
-import { getMember } from '@/utils/ValueHelpers';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 
 interface SendOptions<Answer> {
   what: object;
@@ -12,8 +12,8 @@ interface SendOptions<Answer> {
 }
 
 /**
- * Sends a new offer or gift. If a response gets lost, the next attempt first looks for the earlier post (`alike`), so
- * that nothing is posted twice. After an error, it shows the message and returns undefined.
+ * Creates an offer or gift with `send`. If the response gets lost, the next attempt first calls `alike` to find out
+ * whether the server has already created it. After an error, it shows the message and returns undefined.
  */
 export async function postWithoutDuplicates<Answer>({
   what,
@@ -24,10 +24,10 @@ export async function postWithoutDuplicates<Answer>({
   const onError = () => {};
   const options = { to: 'rewards', what, alike: alike && (() => call(alike)), send: () => call(send) };
   try {
-    return await runSaga({ onError }, sendOnce<Answer>, options).toPromise();
+    return await runSaga({ onError }, submitOnce<Answer>, options).toPromise();
   } catch (failure) {
     // Errors without `data` are bugs, or requests that were cancelled because the user signed out.
-    if (!getMember(failure, 'data')) throw failure;
+    if (!getObjectProperty(failure, 'data')) throw failure;
     showErrorMessage(getQueryErrorMessage(failure));
     return undefined;
   }

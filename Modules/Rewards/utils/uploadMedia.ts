@@ -2,8 +2,8 @@ import { t } from '@/i18n/translate';
 import { generateMediaData } from '@/services/adapters/uploads';
 import { isAbsoluteUrl } from '@/services/http';
 import type { FormFile } from '@/services/records/posting';
-import { uploadedFiles } from '@/services/sendOnce';
 import { getStore } from '@/services/storeHolder';
+import { uploadedFiles } from '@/services/submitOnce';
 import { showErrorMessage } from '@/utils/flash';
 import { offerQueries } from '../store/offerQueries';
 

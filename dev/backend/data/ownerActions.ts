@@ -1,7 +1,7 @@
 import { OFFER_STATUS } from '@rewards/config/RewardsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import type { AdAction } from '@/services/records/ads';
+import type { OwnerActionRecord } from '@/services/records/ads';
 import { toOption } from '../localization';
 import type { Offer } from './offers';
 
@@ -22,7 +22,7 @@ const actions = {
 export type AdListName = 'active' | 'draft' | 'archive';
 
 /** What owners can do with an ad of the main site, by the list in "My ads" that it is in. */
-export const siteOwnerActions: Record<AdListName, AdAction[]> = {
+export const siteOwnerActions: Record<AdListName, OwnerActionRecord[]> = {
   active: [actions.edit, actions.refresh, actions.promote, actions.sold, actions.remove],
   draft: [actions.edit, actions.publish, actions.remove],
   archive: [actions.available, actions.remove],
@@ -37,7 +37,7 @@ interface OwnedAd {
   isPaid: boolean;
 }
 
-export function getCarOrPropertyActions({ shelf, isCar, isPromoted, isPaid }: OwnedAd): AdAction[] {
+export function getCarOrPropertyActions({ shelf, isCar, isPromoted, isPaid }: OwnedAd): OwnerActionRecord[] {
   if (shelf === 'draft') return [actions.edit, isPaid ? actions.publish : actions.publishNext, actions.remove];
   if (shelf === 'archive') return [...(isCar ? [actions.available] : []), actions.remove];
   const promotion = isPromoted ? actions.unpromoteNext : isPaid ? actions.promote : actions.promoteNext;
@@ -51,7 +51,7 @@ export function getCarOrPropertyActions({ shelf, isCar, isPromoted, isPaid }: Ow
   ];
 }
 
-export function getOfferActions({ status, isFeatured }: Pick<Offer, 'status' | 'isFeatured'>): AdAction[] {
+export function getOfferActions({ status, isFeatured }: Pick<Offer, 'status' | 'isFeatured'>): OwnerActionRecord[] {
   if (status === OFFER_STATUS.EXPIRED) return [actions.edit, actions.remove];
   if (status !== OFFER_STATUS.PUBLISHED) return [actions.edit, actions.publishNext, actions.remove];
   return [

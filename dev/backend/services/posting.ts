@@ -1,7 +1,11 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import type { mainSitePostedAdSchema, uploadedFileSchema, zelNextPostedAdSchema } from '@/services/records/posting';
+import type {
+  mainSitePostingResponseSchema,
+  uploadedFileSchema,
+  zelNextPostingResponseSchema,
+} from '@/services/records/posting';
 import type { Infer } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import { categories } from '../categoryTree';
@@ -134,7 +138,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
     if (kind === 'jobseeker') Object.assign(ad, { years_of_experience, username: person.name });
   }
   market.items = [ad, ...market.items.filter((other) => other !== editedAd)];
-  return request.reply<Infer<typeof mainSitePostedAdSchema>>({
+  return request.reply<Infer<typeof mainSitePostingResponseSchema>>({
     nid: ad.id,
     publish_status: publishStatus,
     link: `/ads/${ad.id}`,
@@ -173,7 +177,7 @@ function getPostedImages({ fields }: ApiRequest, adId: number, oldPictures: read
 }
 
 const replyWithPostedAd = (request: ApiRequest, adId: number, status: string, userId?: number) =>
-  request.reply<Infer<typeof zelNextPostedAdSchema>>({
+  request.reply<Infer<typeof zelNextPostingResponseSchema>>({
     adId,
     status: Number(status),
     ...(userId ? { userId } : {}),

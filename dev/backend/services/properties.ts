@@ -1,9 +1,9 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import type { FilterOrderEntry, OptionLists } from '@/services/records/options';
+import type { FilterOrderEntry, OptionsByField } from '@/services/records/options';
 import type { PropertyAd, PropertyLocations, propertyAdsSchema } from '@/services/records/properties';
 import type { Infer } from '@/services/records/schema';
-import { getMember } from '@/utils/ValueHelpers';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import { districts, foreignCities } from '../data/districts';
 import { propertyFilters } from '../data/filters';
 import type { Home } from '../data/homes';
@@ -88,7 +88,7 @@ function createRelatedComparator(request: ApiRequest): ((a: Home, b: Home) => nu
 }
 
 const hasName = (field: unknown, names: readonly string[]) => {
-  const name = getMember(field, 'name');
+  const name = getObjectProperty(field, 'name');
   return names.some((wantedName) => (name instanceof LocalizedText ? [name.en, name.ar] : [name]).includes(wantedName));
 };
 
@@ -199,7 +199,7 @@ export const properties = new Hono<Env>()
       Object.entries(propertyOptions).map(([name, rows]) => [name, options(rows)]),
     );
     const { commission = [], downPayment = [] } = optionLists;
-    return c.var.asked.reply<OptionLists>({
+    return c.var.asked.reply<OptionsByField>({
       ...optionLists,
       feature: propertyOptions.feature.map(toNamedOption),
       commission: addAmountFields(commission, 'commissionValue'),

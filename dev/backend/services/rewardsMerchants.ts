@@ -1,7 +1,7 @@
 import { OFFER_STATUS, PRE_CREATE_STATUSES, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import { getMember } from '@/utils/ValueHelpers';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import { offerCategories } from '../data/categories';
 import { getBranches, type Offer, offerTypes, toAgencyRecord } from '../data/offers';
 import { getSignUpDate } from '../data/people';
@@ -37,7 +37,7 @@ interface PostedImage {
 
 /** Returns a list from the JSON body, or an empty list if there is none. */
 const getRecordList = <Row>({ body }: ApiRequest, name: string) => {
-  const value = getMember(body, name);
+  const value = getObjectProperty(body, name);
   return (Array.isArray(value) ? value : []) as readonly Row[];
 };
 

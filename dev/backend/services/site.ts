@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { MainSiteOptions } from '@/services/records/options';
+import type { MainSiteFormOptions } from '@/services/records/options';
 import { siteFilters } from '../data/filters';
 import { getSiteOptions } from '../data/siteOptions';
 import type { Env } from '../request';
@@ -22,7 +22,7 @@ export const siteRoutes = new Hono<Env>()
   .route('/', sitePermissionRoutes)
   .route('/', siteSearchRoutes)
   .get('/categories-v2', (c) =>
-    c.var.asked.reply<MainSiteOptions>(getSiteOptions(c.var.asked.market.start.getUTCFullYear()).categories),
+    c.var.asked.reply<MainSiteFormOptions>(getSiteOptions(c.var.asked.market.start.getUTCFullYear()).categories),
   )
   .get('/filters', (c) =>
     c.var.asked.reply({

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import type { FilterOption, FilterOrderEntry, OptionLists } from '@/services/records/options';
+import type { FilterOption, FilterOrderEntry, OptionsByField } from '@/services/records/options';
 import type { Infer } from '@/services/records/schema';
 import type { VehicleAd, vehicleAdsSchema } from '@/services/records/vehicles';
 import { type CarMake, carOptions, getYearOptions, makes } from '../data/carModels';
@@ -122,7 +122,7 @@ export const vehicleRoutes = new Hono<Env>()
   .route('/', vehiclePermissionRoutes)
   .get('/filters', (c) => {
     const { asked: request } = c.var;
-    return request.reply<OptionLists>({
+    return request.reply<OptionsByField>({
       vehicleMakes: makes.map(({ id, name, arabic }) => ({ id, name, translation: { en: name, ar: arabic } })),
       years: getYearOptions(request.market.start.getUTCFullYear()),
       location: districtOptions,

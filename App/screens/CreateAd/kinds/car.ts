@@ -10,7 +10,7 @@ import { getWarrantyEndMonth } from '@/forms/ads/vehicleForms';
 import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import { type FieldName, getFiles, getSelectedOptions } from '@/forms/formSpec';
-import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import { type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
 import { currentLanguage } from '@/i18n/translate';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
@@ -23,9 +23,9 @@ import {
   getAdImages,
   getFormImages,
   getIds,
-  getIdsNotIn,
+  getIdsOnlyInSecond,
   getPreviewImages,
-  omitIfEmpty,
+  toParamUnlessEmpty,
   toRemovedImagesParam,
 } from './converter';
 import { getPreviewRows } from './getPreviewRows';
@@ -42,12 +42,12 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
   const findRow = (field: keyof typeof KEY_NAME_TO_LABEL) => car.details?.find((detail) => detail.field === field);
   const getOption = (field: keyof typeof KEY_NAME_TO_LABEL) => {
     const { id, value: name } = findRow(field) ?? {};
-    // If no option is selected, the row's id is the name of the field.
-    return id === undefined || id === field ? undefined : toInitialOptions({ id, name });
+    // In a row without a selected option, `id` is the name of the field instead of an option's id.
+    return id === undefined || id === field ? undefined : toInitialSelection({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
   const toWarrantyOption = (part?: string, name = part) =>
-    year && month ? toInitialOptions({ id: Number(part), name }) : undefined;
+    year && month ? toInitialSelection({ id: Number(part), name }) : undefined;
   // The option lists may not have loaded yet, so take the name from the app's own list of months.
   const nameOfMonth = MONTHS.find(({ id }) => id === Number(month))?.translation[currentLanguage()];
   return {
@@ -73,16 +73,16 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     cylinderId: getOption('cylinder'),
     engineSize: findRow('engineSize')?.value,
     importedId: getOption('imported'),
-    carFeatures: toInitialOptions(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
+    carFeatures: toInitialSelection(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
     insuranceTypeId: getOption('insuranceType'),
     underWarranty: car.underWarranty ?? false,
     warrantyExpireMonth: toWarrantyOption(month, nameOfMonth),
-    // The year of an expired warranty is missing from the option list, so the year itself is used as its name.
+    // The year is used as the option's name, because the option list has no past years.
     warrantyExpireYear: toWarrantyOption(year),
     isComputerChecked: car.isComputerChecked ?? false,
     reports: getReports(car),
-    locationId: toInitialOptions({ id: car.location?.locationId, name: car.location?.locationName }),
-    // If the car lacks one of the following contact details, the form keeps the one from the seller's account.
+    locationId: toInitialSelection({ id: car.location?.locationId, name: car.location?.locationName }),
+    // If the car lacks one of these contact details, undefined keeps the one from the seller's account.
     name: car.user?.username || undefined,
     contactMobile: toPhoneNumbers(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
     contactWhatsapp: toPhoneNumbers(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
@@ -102,9 +102,12 @@ const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
 function getListChanges(form: FormModel, car: VehicleDetail) {
   const [before, current] = [getIds(car.featureArray), getIds(getSelectedOptions(form.state.values.carFeatures))];
   return {
-    ...omitIfEmpty('addCarFeatures', getIdsNotIn(before, current).map(String)),
-    ...omitIfEmpty('removeCarFeatures', getIdsNotIn(current, before)),
-    ...omitIfEmpty('removeReports', getIdsNotIn(getIds(getFiles(form.state.values.reports)), getIds(getReports(car)))),
+    ...toParamUnlessEmpty('addCarFeatures', getIdsOnlyInSecond(before, current).map(String)),
+    ...toParamUnlessEmpty('removeCarFeatures', getIdsOnlyInSecond(current, before)),
+    ...toParamUnlessEmpty(
+      'removeReports',
+      getIdsOnlyInSecond(getIds(getFiles(form.state.values.reports)), getIds(getReports(car))),
+    ),
     ...toRemovedImagesParam(form, car),
   };
 }
@@ -112,7 +115,7 @@ function getListChanges(form: FormModel, car: VehicleDetail) {
 export const createCarFormConverter = (context: ConverterContext, car?: VehicleDetail): AdFormConverter => ({
   values: car && getCarInitialValues(car),
   payloadOf(form) {
-    // Null clears a phone number that the car had. Numbers that are still in the form override it.
+    // Null deletes a phone number on the server. Numbers that are still in the form replace the null.
     const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
     const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
     const sent = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>

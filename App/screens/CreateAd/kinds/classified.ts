@@ -1,5 +1,5 @@
 import type { ClassifiedField } from '@/forms/ads/formSteps';
-import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import { type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
 import { t } from '@/i18n/translate';
 import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { AddressPart, MainSiteAd } from '@/services/records/mainSiteAds';
@@ -16,11 +16,10 @@ import {
 
 const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
 
-/** Returns the initial form values of an edited classified ad. Most of its selected options are rows of `details`. */
 export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<ClassifiedField> {
   const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
   const findOptions = (fieldName: string) =>
-    toInitialOptions(
+    toInitialSelection(
       ...rows.flatMap(({ field, id, value: name }) =>
         id !== undefined && field.includes(fieldName) ? { id, name } : [],
       ),
@@ -32,16 +31,16 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
     description: removeHtmlTags(ad.body),
     price: ad.price,
     price_frequency: Boolean(ad.price_visibility) || undefined,
-    price_type: toInitialOptions({ id: ad.price_type }),
+    price_type: toInitialSelection({ id: ad.price_type }),
     // The id 0 means that the ad has no location.
     location: location_id
-      ? toInitialOptions({
+      ? toInitialSelection({
           id: location_id,
           name: getMainSiteLocationName(ad),
           coordinates: parseWktPoint(ad.map_location),
         })
       : undefined,
-    zones: toInitialOptions({ id: zones?.id, name: zones?.value }),
+    zones: toInitialSelection({ id: zones?.id, name: zones?.value }),
     street: ad.street?.value,
     building: ad.building?.value,
     approximateLocation: undefined,
@@ -53,7 +52,7 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
     device_model: findOptions('model'),
     kilometre: rows.find(({ field }) => DISTANCES.includes(field))?.value,
     // The ad has only the name of its type ("I offer"), not the id.
-    field_cl_type: toInitialOptions({ name: ad.ad_type }),
+    field_cl_type: toInitialSelection({ name: ad.ad_type }),
     images: getAdImages(ad),
   };
 }

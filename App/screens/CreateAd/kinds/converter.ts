@@ -21,7 +21,7 @@ import type { AdPayload } from '@/store/posting/payload';
  */
 export interface AdFormConverter {
   values?: InitialValues;
-  /** Creates the request body: a new ad, or the changes to the edited one. */
+  /** Creates the request body, which contains either a new ad or the changes to the edited ad. */
   payloadOf: (form: FormModel) => AdPayload;
   previewOf: (form: FormModel) => AdPreview;
 }
@@ -60,13 +60,16 @@ export const getAdImages = (ad: EditableAd) =>
 
 export const getIds = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
 
-export const getIdsNotIn = (others: readonly Id[], ids: readonly Id[]) =>
+export const getIdsOnlyInSecond = (others: readonly Id[], ids: readonly Id[]) =>
   ids.filter((id) => !others.some((otherId) => String(otherId) === String(id)));
 
-export const omitIfEmpty = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
+export const toParamUnlessEmpty = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
 
 export const toRemovedImagesParam = (form: FormModel, editedAd: EditableAd) =>
-  omitIfEmpty('removeImages', getIdsNotIn(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number));
+  toParamUnlessEmpty(
+    'removeImages',
+    getIdsOnlyInSecond(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number),
+  );
 
 /** The request parameters that most kinds of ads share: the category, and the id of the edited ad or draft. */
 export function createBasePayload({ kind, user, category }: ConverterContext): AdPayload {

@@ -1,7 +1,7 @@
 import type { JobField, JobSeekerField } from '@/forms/ads/formSteps';
 import { capitalizeWord } from '@/forms/ads/jobForms';
 import { getFiles } from '@/forms/formSpec';
-import { type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import { type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
 import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
@@ -17,13 +17,13 @@ import {
 // Jobs and job seekers have separate functions, because the main site uses different names for the same fields.
 
 /**
- * Converts selected ids to initial options. The id 0 means that nothing is selected. For several ids, `name` contains
- * several names, separated by commas.
+ * Converts the ids of selected options to a picker's initial value. The id 0 means that nothing is selected. If there
+ * are several ids, `name` contains their names, separated by commas.
  */
 function toOptions(idOrIds: Id | readonly Id[] = [], name?: string) {
   const ids = [idOrIds].flat();
   const names = ids.length > 1 ? name?.split(/[,،]\s*/) : [name];
-  return toInitialOptions(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
+  return toInitialSelection(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
 }
 
 export function getJobInitialValues(ad: MainSiteAd): InitialValuesFor<JobField> {
@@ -46,7 +46,7 @@ export function getJobInitialValues(ad: MainSiteAd): InitialValuesFor<JobField> 
     company_size: toOptions(ad.employer_size_id, ad.employer_size),
     company_industry: toOptions(ad.employer_industry_id, ad.employer_industry),
     employer_location_tid: id
-      ? toInitialOptions({ id, name, coordinates: parseWktPoint(ad.employer_map_location) })
+      ? toInitialSelection({ id, name, coordinates: parseWktPoint(ad.employer_map_location) })
       : undefined,
     application_url: ad.application_url,
     email: getMainSiteContactDetails(ad).email,

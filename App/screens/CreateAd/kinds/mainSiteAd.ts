@@ -15,9 +15,7 @@ import {
   getPreviewImages,
 } from './converter';
 
-/**
- * The parts of the conversion that differ between classifieds, jobs and job seekers. The main site serves all three.
- */
+/** The differences between the converters for classifieds, jobs and job seekers. The main site serves all three. */
 interface SiteAdKind {
   valuesOf: (ad: MainSiteAd) => InitialValues;
   /** Request parameters that don't come from the form. */
@@ -71,7 +69,9 @@ export function getMainSiteContactDetails({ posert_name, poster, phone = '', ema
   };
 }
 
-/** Returns undefined for ads that come from lists, whose `location` is an object instead of a name. */
+/**
+ * Ads that were loaded as part of a list have an object in `location` instead of a name. Returns undefined for them.
+ */
 export const getMainSiteLocationName = ({ location }: MainSiteAd) =>
   typeof location === 'string' ? location : undefined;
 

@@ -3,7 +3,7 @@ import { fieldsWithoutFormRow, type PropertyField } from '@/forms/ads/formSteps'
 import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import { getSelectedOptions, type SelectedOption } from '@/forms/formSpec';
-import { type InitialValues, type InitialValuesFor, toInitialOptions } from '@/forms/initialValues';
+import { type InitialValues, type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
 import { normalizeFieldText } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
 import { getPropertyLocation, PROPERTIES_PREVIEW_TABLE_ORDER } from '@/services/adapters/propertyDetail';
@@ -11,7 +11,7 @@ import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import type { EditableProperty } from '@/services/records/posting';
 import type { IdAndName } from '@/services/records/properties';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
-import { lookUp, normalizeNumberInput } from '@/utils/ValueHelpers';
+import { lookUpByKey, normalizeNumberInput } from '@/utils/ValueHelpers';
 import {
   type AdFormConverter,
   type ConverterContext,
@@ -21,29 +21,29 @@ import {
   getAdImages,
   getFormImages,
   getIds,
-  getIdsNotIn,
+  getIdsOnlyInSecond,
   getPreviewImages,
-  omitIfEmpty,
+  toParamUnlessEmpty,
   toRemovedImagesParam,
   toWktPoint,
 } from './converter';
 
 const toYesNoOption = (value?: boolean | null) =>
-  toInitialOptions(typeof value === 'boolean' ? { id: Number(value) } : undefined);
+  toInitialSelection(typeof value === 'boolean' ? { id: Number(value) } : undefined);
 
 /** In Qatar, the location of a property is selected by its zone. Abroad, it is selected by its city. */
 function getInitialLocation(property: EditableProperty) {
   const { area, city, zone, coordinates } = getPropertyLocation(property);
-  if (!area || !zone) return { location: undefined, cityId: toInitialOptions({ ...city, coordinates }) };
+  if (!area || !zone) return { location: undefined, cityId: toInitialSelection({ ...city, coordinates }) };
   const id = JSON.stringify({ areaId: area.id, cityId: city?.id, zoneId: zone.id });
   return {
-    location: toInitialOptions({ id, name: `${zone.name} ${area.name} (${city?.name ?? ''})`, coordinates }),
+    location: toInitialSelection({ id, name: `${zone.name} ${area.name} (${city?.name ?? ''})`, coordinates }),
     cityId: undefined,
   };
 }
 
 export function getPropertyInitialValues(property: EditableProperty): InitialValuesFor<PropertyField> {
-  const toOption = (option?: IdAndName, amount?: IdAndName['id'] | string) => toInitialOptions({ ...option, amount });
+  const toOption = (option?: IdAndName, amount?: IdAndName['id'] | string) => toInitialSelection({ ...option, amount });
   const toContactText = (text = '') => removeSpaces(text) || undefined;
   return {
     title: property.title,
@@ -62,7 +62,7 @@ export function getPropertyInitialValues(property: EditableProperty): InitialVal
     furnishingId: toOption(property.furnishing),
     bedroomId: toOption(property.bedroom),
     bathroomId: toOption(property.bathroom),
-    features: toInitialOptions(...(property.features ?? [])),
+    features: toInitialSelection(...(property.features ?? [])),
     kitchenId: toOption(property.kitchen),
     parkingId: toOption(property.parking),
     acTypeId: toOption(property.acType),
@@ -77,7 +77,7 @@ export function getPropertyInitialValues(property: EditableProperty): InitialVal
     depositId: toOption(property.deposit),
     commissionId: toOption(property.commission, property.commissionValue),
     downpaymentId: toOption(property.downPayment, property.downpaymentValue),
-    // `useAgentProfile` fills in these two fields.
+    // `useFillAgentContactDetails` fills in these two fields.
     userId: undefined,
     userName: undefined,
     contactMobile: toContactText(property.contactMobile),
@@ -88,8 +88,8 @@ export function getPropertyInitialValues(property: EditableProperty): InitialVal
 }
 
 /**
- * Returns the features that are selected in the form. If the form has no field for them, the property keeps its current
- * ones.
+ * Returns the features that are selected in the form. If the form has no field for features, the property keeps its
+ * current features.
  */
 function getFeatures(form: FormModel, property?: EditableProperty): readonly SelectedOption[] {
   if (form.fields.some(({ name }) => name === 'features')) return getSelectedOptions(form.state.values.features);
@@ -120,11 +120,11 @@ function payloadOf(
       ? {
           nid: kind.editAdId,
           purposeId: property.purpose?.id,
-          ...omitIfEmpty('addFeatures', getIdsNotIn(before, current)),
-          ...omitIfEmpty('removeFeatures', getIdsNotIn(current, before)),
+          ...toParamUnlessEmpty('addFeatures', getIdsOnlyInSecond(before, current)),
+          ...toParamUnlessEmpty('removeFeatures', getIdsOnlyInSecond(current, before)),
           ...toRemovedImagesParam(form, property),
         }
-      : omitIfEmpty('features', current)),
+      : toParamUnlessEmpty('features', current)),
   };
 }
 
@@ -179,7 +179,7 @@ function getDetailRows(form: FormModel): DetailTableRow[] {
     const { name } = spec;
     // Rows have the name of their field without "Id": the field "bedroomId" fills the row "bedroom".
     const field = name.replace(/Id$/, '');
-    const label = lookUp(PROPERTIES_KEY_NAME_TO_LABEL, field);
+    const label = lookUpByKey(PROPERTIES_KEY_NAME_TO_LABEL, field);
     const fieldValue = form.state.values[name];
     const value =
       typeof fieldValue === 'string'

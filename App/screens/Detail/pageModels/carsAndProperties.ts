@@ -1,10 +1,10 @@
-import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import type { AdPageModel, ViewingUser } from '@/components/adDetail/AdPageModel';
 import {
-  getUniquePhoneNumbers,
   parseCoordinates,
   removeEmptyRows,
-  toAdAnalytics,
-  toText,
+  toAdEventParams,
+  toStringOrEmpty,
+  toUniqueNonEmptyStrings,
 } from '@/components/adDetail/adPageHelpers';
 import { HIDE_DETAIL_VALUES } from '@/config/AdFormConstants';
 import { BASEURL_ZELNV } from '@/config/BaseUrls';
@@ -17,11 +17,11 @@ import { isPropertyForSale } from '@/utils/checks';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
 /** Converts the fields that cars and properties have in common. */
-function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: AdViewer) {
+function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: ViewingUser) {
   const getUrls = (list: typeof ad.images = []) => list.map(({ url }) => url);
   const subCategory = getSingleValue(ad.subcategory) ?? '';
   return {
-    id: toText(ad.adId ?? ad.id),
+    id: toStringOrEmpty(ad.adId ?? ad.id),
     type: '',
     url: ad.url ?? '',
     categoryId: ad.category_id,
@@ -41,11 +41,15 @@ function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: AdViewer) {
   };
 }
 
-export function toCarPageModel(ad: VehicleDetail, viewer: AdViewer): AdPageModel {
+export function toCarPageModel(ad: VehicleDetail, viewer: ViewingUser): AdPageModel {
   const base = toBaseModel(ad, viewer);
   const { location = {}, user = {} } = ad;
-  const phoneNumbers = getUniquePhoneNumbers(ad.contactMobile_1 || user.mobile, ad.contactMobile_2, ad.contactMobile_3);
-  const whatsappNumbers = getUniquePhoneNumbers(ad.contactWhatsapp_1, ad.contactWhatsapp_2, ad.contactWhatsapp_3);
+  const phoneNumbers = toUniqueNonEmptyStrings(
+    ad.contactMobile_1 || user.mobile,
+    ad.contactMobile_2,
+    ad.contactMobile_3,
+  );
+  const whatsappNumbers = toUniqueNonEmptyStrings(ad.contactWhatsapp_1, ad.contactWhatsapp_2, ad.contactWhatsapp_3);
   const locationName = location.locationName ?? '';
   const subCategoryId = getSingleValue(ad.subcategory_id);
   return {
@@ -83,7 +87,7 @@ export function toCarPageModel(ad: VehicleDetail, viewer: AdViewer): AdPageModel
       { medium: 'call', to: phoneNumbers },
       { medium: 'whatsapp', to: whatsappNumbers.length ? whatsappNumbers : phoneNumbers },
     ],
-    analytics: toAdAnalytics({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewer),
+    analytics: toAdEventParams({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewer),
   };
 }
 
@@ -106,10 +110,10 @@ function toWarrantyAndInspectionRows({
   return rows;
 }
 
-export function toPropertyPageModel(ad: PropertyDetail, viewer: AdViewer): AdPageModel {
+export function toPropertyPageModel(ad: PropertyDetail, viewer: ViewingUser): AdPageModel {
   const base = toBaseModel(ad, viewer);
   const { user = {}, location = '' } = ad;
-  const phoneNumbers = getUniquePhoneNumbers(ad.contactMobile);
+  const phoneNumbers = toUniqueNonEmptyStrings(ad.contactMobile);
   const isForSale = isPropertyForSale(Number(ad.propertyCategoryId)) && Number(ad.price) > 0;
   return {
     ...base,
@@ -140,15 +144,15 @@ export function toPropertyPageModel(ad: PropertyDetail, viewer: AdViewer): AdPag
       { part: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
       { part: 'features', features: ad.featureArray ?? [] },
       { part: 'amenities', groups: ad.amenitiesData ?? [] },
-      { part: 'mortgage', price: isForSale ? toText(ad.price) : '' },
+      { part: 'mortgage', price: isForSale ? toStringOrEmpty(ad.price) : '' },
     ],
     seller: {
       name: user.name ?? '',
       phone: user.mobile ?? '',
       email: user.email ?? '',
       createdDate: user.createdDate ?? '',
-      uid: toText(user.id),
-      drupalUid: toText(user.drupalUid),
+      uid: toStringOrEmpty(user.id),
+      drupalUid: toStringOrEmpty(user.drupalUid),
       companyUserId: ad.companyUserId,
     },
     owner: { name: user.name },
@@ -156,7 +160,7 @@ export function toPropertyPageModel(ad: PropertyDetail, viewer: AdViewer): AdPag
     contacts: [
       { medium: 'sms', to: phoneNumbers },
       { medium: 'call', to: phoneNumbers },
-      { medium: 'whatsapp', to: getUniquePhoneNumbers(ad.contactWhatsapp) },
+      { medium: 'whatsapp', to: toUniqueNonEmptyStrings(ad.contactWhatsapp) },
     ],
     ownership: {
       adUserId: user.id,
@@ -164,6 +168,6 @@ export function toPropertyPageModel(ad: PropertyDetail, viewer: AdViewer): AdPag
       subscriptionTypeId: ad.subscriptionTypeId,
       publishedDate: ad.publishedDate,
     },
-    analytics: toAdAnalytics({ ...base, id: ad.adId, category: ad.category }, viewer),
+    analytics: toAdEventParams({ ...base, id: ad.adId, category: ad.category }, viewer),
   };
 }

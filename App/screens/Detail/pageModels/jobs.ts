@@ -1,10 +1,10 @@
-import type { AdContact, AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import type { AdContact, AdPageModel, ViewingUser } from '@/components/adDetail/AdPageModel';
 import {
-  getUniquePhoneNumbers,
   parseCoordinates,
   removeEmptyRows,
-  toAdAnalytics,
+  toAdEventParams,
   toSellerDetails,
+  toUniqueNonEmptyStrings,
 } from '@/components/adDetail/adPageHelpers';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { TextKey } from '@/i18n/texts';
@@ -12,7 +12,7 @@ import { t } from '@/i18n/translate';
 import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
-import { toMainSiteBaseModel } from './mainSiteAds';
+import { getCommonMainSiteFields } from './mainSiteAds';
 
 /** Creates a row "label: value" for each field that has a value. */
 const toRows = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
@@ -28,9 +28,13 @@ interface CategoryFields {
 }
 
 /** Converts the fields that jobs and job seekers have in common. */
-function toJobBaseModel(ad: MainSiteAdDetail, viewer: AdViewer, { picture = '', ...categoryFields }: CategoryFields) {
+function toJobBaseModel(
+  ad: MainSiteAdDetail,
+  viewer: ViewingUser,
+  { picture = '', ...categoryFields }: CategoryFields,
+) {
   return {
-    ...toMainSiteBaseModel(ad, viewer),
+    ...getCommonMainSiteFields(ad, viewer),
     ...categoryFields,
     subCategory: categoryFields.subCategory ?? '',
     subCategoryId: Number(categoryFields.subCategoryId) || undefined,
@@ -39,11 +43,11 @@ function toJobBaseModel(ad: MainSiteAdDetail, viewer: AdViewer, { picture = '', 
     isWholePicture: true,
     isUnpublished: ad.pay_to_publish,
     employmentType: ad.employment_type,
-    analytics: toAdAnalytics({ id: ad.id, ...categoryFields }, viewer),
+    analytics: toAdEventParams({ id: ad.id, ...categoryFields }, viewer),
   };
 }
 
-export function toJobPageModel(ad: MainSiteAdDetail, viewer: AdViewer): AdPageModel {
+export function toJobPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPageModel {
   const category = t('common:job');
   const employer = typeof ad.poster === 'string' ? ad.poster : ad.poster?.name;
   const locationName = ad.employer_location ?? '';
@@ -102,14 +106,14 @@ export function toJobPageModel(ad: MainSiteAdDetail, viewer: AdViewer): AdPageMo
 function getApplyContacts({ email_address, application_url, url = '' }: MainSiteAdDetail): readonly AdContact[] {
   const contacts: AdContact[] = [];
   if (email_address) contacts.push({ medium: 'email', to: [email_address] });
-  if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: getUniquePhoneNumbers(url) });
+  if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: toUniqueNonEmptyStrings(url) });
   return contacts;
 }
 
-export function toJobSeekerPageModel(ad: MainSiteAdDetail, viewer: AdViewer): AdPageModel {
+export function toJobSeekerPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPageModel {
   const category = t('common:jobseeker');
   const seller = toSellerDetails(ad.poster);
-  const phoneNumbers = getUniquePhoneNumbers(ad.phone || seller.phone);
+  const phoneNumbers = toUniqueNonEmptyStrings(ad.phone || seller.phone);
   const showsCV = viewer.mayReadCVs || viewer.isOwn || viewer.isPreview;
   const rows = toRows([
     ['adForm:jobCategory', ad.job_category],
@@ -140,7 +144,7 @@ export function toJobSeekerPageModel(ad: MainSiteAdDetail, viewer: AdViewer): Ad
     contacts: [
       { medium: 'sms', to: phoneNumbers },
       { medium: 'call', to: phoneNumbers },
-      { medium: 'email', label: 'adForm:email', to: getUniquePhoneNumbers(ad.email_address) },
+      { medium: 'email', label: 'adForm:email', to: toUniqueNonEmptyStrings(ad.email_address) },
     ],
   };
 }

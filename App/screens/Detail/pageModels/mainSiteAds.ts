@@ -1,24 +1,24 @@
-import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
+import type { AdPageModel, ViewingUser } from '@/components/adDetail/AdPageModel';
 import {
-  getUniquePhoneNumbers,
   parseCoordinates,
   removeEmptyRows,
-  toAdAnalytics,
+  toAdEventParams,
   toSellerDetails,
-  toText,
+  toStringOrEmpty,
+  toUniqueNonEmptyStrings,
 } from '@/components/adDetail/adPageHelpers';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import { getSingleValue } from '@/utils/ValueHelpers';
 
 /** Converts the fields that all ads of the main site have in common, including jobs. */
-export function toMainSiteBaseModel(ad: MainSiteAdDetail, viewer: AdViewer) {
+export function getCommonMainSiteFields(ad: MainSiteAdDetail, viewer: ViewingUser) {
   return {
     backEnd: '',
-    id: toText(ad.id),
+    id: toStringOrEmpty(ad.id),
     type: ad.type ?? '',
     url: ad.url ?? '',
-    updatedAt: toText(ad.updated_time),
+    updatedAt: toStringOrEmpty(ad.updated_time),
     isFavorite: !viewer.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
     isSold: ad.is_sold ?? false,
     labels: ad.labels ?? [],
@@ -29,25 +29,25 @@ export function toMainSiteBaseModel(ad: MainSiteAdDetail, viewer: AdViewer) {
   } as const;
 }
 
-/** While an ad is being written, its pictures are plain URLs. */
+/** Pictures are objects in server responses, and plain URLs in the preview of an ad form. */
 const getPictureUrl = (picture: string | { url: string }) => (typeof picture === 'string' ? picture : picture.url);
 
 /** Converts ads of the main site other than jobs: items, phones, services, and vehicles other than cars. */
-export function toClassifiedPageModel(ad: MainSiteAdDetail, viewer: AdViewer): AdPageModel {
+export function toClassifiedPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPageModel {
   const subCategory = getSingleValue(ad.subcategory) ?? '';
   const subCategoryId = getSingleValue(ad.subcategory_id);
   const seller = toSellerDetails(ad.poster);
   const pictures = (ad.pictures ?? []).map(getPictureUrl);
   const cover = ad.cover_picture || ad.picture;
   const location = typeof ad.location === 'string' ? ad.location : (ad.location?.locationName ?? '');
-  const phoneNumbers = getUniquePhoneNumbers(ad.phone || seller.phone);
+  const phoneNumbers = toUniqueNonEmptyStrings(ad.phone || seller.phone);
   return {
-    ...toMainSiteBaseModel(ad, viewer),
+    ...getCommonMainSiteFields(ad, viewer),
     categoryId: ad.category_id,
     subCategoryId,
     category: ad.category ?? '',
     subCategory,
-    // `pictures` starts with the small cover, which lists have already loaded. `originals` are the full-size pictures.
+    // The first picture is the small one from the ad's card, which is already cached. `originals` are in full size.
     pictures: cover ? [cover, ...pictures.slice(1)] : pictures,
     originals: !pictures.length && cover ? [cover] : pictures,
     price: ad.price,
@@ -73,7 +73,7 @@ export function toClassifiedPageModel(ad: MainSiteAdDetail, viewer: AdViewer): A
       { medium: 'call', to: phoneNumbers },
       { medium: 'whatsapp', to: phoneNumbers },
     ],
-    analytics: toAdAnalytics(
+    analytics: toAdEventParams(
       { id: ad.id, category: ad.category, categoryId: ad.category_id, subCategory, subCategoryId },
       viewer,
     ),

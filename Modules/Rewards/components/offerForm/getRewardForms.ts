@@ -23,7 +23,7 @@ import { removeComma } from '@/services/sharedHelpers';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
-import { getLastOfferDay, getPlansByType, isAfterPlanEnd } from './merchantPlans';
+import { getLatestOfferEndDate, getPlansByType, isAfterPlanEnd } from './merchantPlans';
 
 const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
@@ -198,7 +198,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
     name: 'startEndDate',
     label: 'startEndDate',
     rules: { required: 'startEndDateRequired' },
-    lastDay: (form) => getLastOfferDay(planOf(form)),
+    lastDay: (form) => getLatestOfferEndDate(planOf(form)),
   };
   return {
     BASIC_INFO: {

@@ -15,10 +15,10 @@ import { FormPager, type FormPagerPage, useFormPager } from '@/forms/FormPager';
 import { type FormValues, getFiles, toSelectedOptionsValue } from '@/forms/formSpec';
 import { PictureUploadPage } from '@/forms/PictureUploadPage';
 import { SellerContactsPage } from '@/forms/SellerContactsPage';
+import { useApplyScreenResults } from '@/forms/useApplyScreenResults';
 import { useExitGuard } from '@/forms/useExitGuard';
 import { useFieldPicker } from '@/forms/useFieldPicker';
 import { useFormDraft } from '@/forms/useFormDraft';
-import { useScreenResults } from '@/forms/useScreenResults';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { getRewardForms } from '../../components/offerForm/getRewardForms';
@@ -71,14 +71,14 @@ export function OfferForm(formData: OfferFormData) {
     return newForm;
   });
   useLayoutEffect(() => form.know(config));
-  useScreenResults(form);
+  useApplyScreenResults(form);
   const drop = useFormDraft(form);
   const picker = useFieldPicker(form, ZelloraRewards, label, lists);
   const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
 
   /**
-   * Clears the first page. Clearing its category also clears the pictures, which belong to another page, so they are
-   * restored. An edited offer also keeps its terms and conditions.
+   * Clears the form's first page. This also clears the pictures on another page, because they depend on the category,
+   * so they are restored. An edited offer keeps its terms and conditions.
    */
   const clearBasic = () => {
     const { images } = form.state.values;

@@ -4,13 +4,12 @@ import { useEffect, useState } from 'react';
 import { FormSkeleton } from '@/forms/FormSkeleton';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { MerchantSubscription } from '../../store/records';
 import { OfferForm } from './OfferForm';
 
-/** The data that the offer form needs before it can open. */
 export interface OfferFormData {
   offer?: OfferDetailRecord;
   plans: readonly MerchantSubscription[];
@@ -42,7 +41,7 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
   const hasFailed = hasRequested && edited.isError && !formData;
   useEffect(() => {
     // The error message is already visible, so only close the form.
-    if (hasFailed) whenScreenFocused(navigation, RootNavigation.goBack);
+    if (hasFailed) runWhenScreenFocused(navigation, RootNavigation.goBack);
   }, [hasFailed, navigation]);
   if (!formData) return <FormSkeleton title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
   return <OfferForm {...formData} />;

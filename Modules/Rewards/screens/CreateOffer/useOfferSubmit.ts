@@ -10,8 +10,8 @@ import { getFiles, getSelectedOptions } from '@/forms/formSpec';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
+import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { getStore } from '@/services/storeHolder';
-import { whenScreenFocused } from '@/services/whenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import { toOfferCreateBody, toOfferUpdateBody } from '../../components/offerForm/offerValues';
@@ -100,7 +100,7 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
       // Wait until the whole sell flow is focused, not only the form: if the offer was published from the preview, that
       // screen is on top of the form.
       leftAction: () =>
-        whenScreenFocused(navigation.getParent() ?? navigation, () =>
+        runWhenScreenFocused(navigation.getParent() ?? navigation, () =>
           RootNavigation.resetRoot({ routes: [homeRoute] }),
         ),
     });

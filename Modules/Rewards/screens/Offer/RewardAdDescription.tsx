@@ -9,8 +9,8 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleToTextSize } from '@/theme/scaleToTextSize';
-import { themedStyles } from '@/theme/themedStyles';
 import { OfferType, REDEEM_OFFER_STATUS } from '../../config/RewardsConstants';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
@@ -97,7 +97,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
   );
 }
 
-const useStyle = themedStyles(({ colors }) => ({
+const useStyle = createStyleHook(({ colors }) => ({
   headline: { rowGap: 8, ...Alignment.PHmedium, ...Alignment.PTmedium },
   labels: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PBxSmall },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },

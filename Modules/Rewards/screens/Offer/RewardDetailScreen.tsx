@@ -12,7 +12,7 @@ import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { getQueryErrorMessage } from '@/services/queryErrors';
 import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
-import { themedStyles } from '@/theme/themedStyles';
+import { createStyleHook } from '@/theme/createStyleHook';
 import { ReviewsSection } from '../../components/ReviewsSection';
 import { MAX_REVIEWS_ON_DETAIL } from '../../config/RewardsConstants';
 import { useExclusiveTask } from '../../hooks/useExclusiveTask';
@@ -22,7 +22,7 @@ import { offerQueries, useGetOfferReviewsQuery, useGetRedemptionValidationsQuery
 import type { OfferDetailRecord } from '../../store/offers';
 import { RewardAdDescription } from './RewardAdDescription';
 import { toOfferPageModel } from './toOfferPageModel';
-import { refetchRedemptionValidation, useClaimActions } from './useClaimActions';
+import { refetchClaimPermissions, useClaimActions } from './useClaimActions';
 
 interface RewardDetailProps {
   itemDetail: OfferDetailRecord;
@@ -57,7 +57,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   // The review and gift forms call this after sending, maybe when this screen is already unmounted. `refetch` of the
   // queries above would throw then, so start new requests.
   const refresh = () => {
-    if (isSignedIn) void refetchRedemptionValidation(offerId);
+    if (isSignedIn) void refetchClaimPermissions(offerId);
     void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, FORCE_REFETCH));
   };
   const claims = useClaimActions(offer, refresh);
@@ -109,7 +109,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   );
 }
 
-const useStyle = themedStyles(() => ({
+const useStyle = createStyleHook(() => ({
   // Space for the round buttons of the bottom bar, which overlap the page.
   content: { paddingBottom: 30 },
 }));

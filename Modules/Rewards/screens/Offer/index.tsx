@@ -16,13 +16,11 @@ import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQ
 import type { OfferDetailRecord } from '../../store/offers';
 import { RewardDetailScreen } from './RewardDetailScreen';
 
-/** Whether a recently viewed ad is an offer with all its details. The list also contains other ads. */
+/** Whether a recently viewed ad is an offer that was stored with all its details. */
 const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
   ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
 
-/**
- * Loads the offer in the route's parameters, and shows its page. Merchants can also open their own unpublished offers.
- */
+/** Loads and shows an offer. Merchants can also open their own unpublished offers. */
 export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
   const offerId = Number(params.id);
   const isPreviewDetail = isFromMyAds(params);

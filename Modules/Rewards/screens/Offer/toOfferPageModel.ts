@@ -1,5 +1,10 @@
-import type { AdPageModel, AdViewer } from '@/components/adDetail/AdPageModel';
-import { getUniquePhoneNumbers, removeEmptyRows, toAdAnalytics, toText } from '@/components/adDetail/adPageHelpers';
+import type { AdPageModel, ViewingUser } from '@/components/adDetail/AdPageModel';
+import {
+  removeEmptyRows,
+  toAdEventParams,
+  toStringOrEmpty,
+  toUniqueNonEmptyStrings,
+} from '@/components/adDetail/adPageHelpers';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { REWARD_CATEGORY, RedemptionType } from '../../config/RewardsConstants';
@@ -12,16 +17,16 @@ const categoryId = CATEGORIES_IDS.ZelloraRewards;
  * Converts an offer to the model that all ad pages use. Details that only offers have aren't part of the model; the
  * offer's page reads them from `OfferDetailRecord`.
  */
-export function toOfferPageModel(offer: OfferDetailRecord, viewing: AdViewer): AdPageModel {
+export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser): AdPageModel {
   const { agency, user = {} } = offer;
   const getUrls = (list: OfferDetailRecord['images']) => list.flatMap(({ url }) => url || []);
   const category = {
-    id: toText(offer.offerId),
+    id: toStringOrEmpty(offer.offerId),
     category: REWARD_CATEGORY[categoryId],
     categoryId,
     subCategoryId: offer.category?.id,
   };
-  const phoneNumbers = getUniquePhoneNumbers(agency.contactMobile);
+  const phoneNumbers = toUniqueNonEmptyStrings(agency.contactMobile);
   return {
     ...category,
     backEnd: 'rewards',
@@ -47,22 +52,22 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: AdViewer): A
       email: agency.agencyEmail ?? '',
       picture: agency.agencyLogoUri,
       createdDate: agency.createdAt ?? '',
-      uid: toText(user.id),
-      drupalUid: toText(user.drupalUid),
+      uid: toStringOrEmpty(user.id),
+      drupalUid: toStringOrEmpty(user.drupalUid),
     },
     owner: { name: agency.agencyName, picture: agency.agencyLogoUri },
     leadsToSeller: user.id !== undefined,
     contacts: [
       { medium: 'sms', to: phoneNumbers },
       { medium: 'call', to: phoneNumbers },
-      { medium: 'whatsapp', to: getUniquePhoneNumbers(agency.contactWhatsapp) },
+      { medium: 'whatsapp', to: toUniqueNonEmptyStrings(agency.contactWhatsapp) },
     ],
     viewer: viewing.uid,
-    analytics: toAdAnalytics({ ...category, subCategory: offer.category?.name }, viewing),
+    analytics: toAdEventParams({ ...category, subCategory: offer.category?.name }, viewing),
   };
 }
 
-/** The values "Unlimited" and "Limited" are always in English. */
+/** "Unlimited" and "Limited" are shown in English in the Arabic app, too. */
 const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
   {
     id: 0,

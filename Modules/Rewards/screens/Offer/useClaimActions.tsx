@@ -5,8 +5,8 @@ import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { getQueryErrorMessage } from '@/services/queryErrors';
+import { runAfterSignIn } from '@/services/runAfterSignIn';
 import { getStore } from '@/services/storeHolder';
-import { whenSignedIn } from '@/services/whenSignedIn';
 import { showFlashMessage } from '@/utils/flash';
 import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
 import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
@@ -23,7 +23,7 @@ const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessa
 /**
  * Reloads whether the customer may claim or gift an offer. This also updates the screens that show the cached response.
  */
-export const refetchRedemptionValidation = (offerId: number) =>
+export const refetchClaimPermissions = (offerId: number) =>
   getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, FORCE_REFETCH));
 
 /** Claims an offer or sends it as a gift. Before each action, it asks the server whether the customer may do so. */
@@ -34,9 +34,9 @@ export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailR
   const [claimOffer] = useClaimOfferMutation();
 
   const checkAndRun = (onChecked: (validation: RedemptionValidationRecord) => void) =>
-    whenSignedIn(() =>
+    runAfterSignIn(() =>
       run(async () => {
-        const { data, error } = await refetchRedemptionValidation(offerId);
+        const { data, error } = await refetchClaimPermissions(offerId);
         if (!navigation.isFocused()) return;
         if (error || !data) return warn(getQueryErrorMessage(error));
         onChecked(data);

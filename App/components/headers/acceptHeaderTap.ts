@@ -1,0 +1,15 @@
+/**
+ * Maximum time between the taps of a double tap (ms). If the first tap opens or closes a screen, the second one must
+ * not press a header button of the screen that appears.
+ */
+const DOUBLE_TAP_MS = 500;
+
+export const lastHeaderTap = { at: Number.NEGATIVE_INFINITY };
+
+export function acceptHeaderTap(minInterval = DOUBLE_TAP_MS) {
+  // Unlike the system time, `performance.now()` never goes back.
+  const now = performance.now();
+  if (now - lastHeaderTap.at < minInterval) return false;
+  lastHeaderTap.at = now;
+  return true;
+}

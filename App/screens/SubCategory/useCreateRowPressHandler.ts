@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { useThrottle } from '@/components/hooks/useThrottle';
+import type { CreatePressHandler } from '@/components/listRows/subCategoryTypes';
+import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
+import { t } from '@/i18n/translate';
+import type { RootStackParams } from '@/navigation/params';
+import type { Id } from '@/services/records/schema';
+import { createCategorySearchValues } from '@/store/search/createCategorySearchValues';
+import type { SearchValues } from '@/store/search/searchValues';
+import { firebaseAnalyticsEvent } from '@/utils/analytics';
+import { getSingleValue } from '@/utils/ValueHelpers';
+
+/** A level of the category tree, with the ids and names of the sub-categories that lead to it. */
+export type CategoryLevel = {
+  categoryId: number;
+  categoryName: string;
+  path: readonly number[];
+  names: readonly string[];
+};
+
+export const isJobCategory = (categoryId: number) =>
+  categoryId === CATEGORIES_IDS.Jobs || categoryId === CATEGORIES_IDS.JobSeeker;
+export const isRewardsCategory = (categoryId: number) => categoryId === CATEGORIES_IDS.ZelloraRewards;
+export const isShowroomCategory = (id?: number) => SHOWROOM_SUB_IDS.includes(id ?? 0);
+
+type RowHandlerArguments = [...Parameters<CreatePressHandler>, extraSearchValues?: SearchValues];
+
+/**
+ * Returns a function that creates the press handler of a row. The handler opens the next level, or a search if the row
+ * has no children.
+ */
+export function useCreateRowPressHandler({ categoryId, categoryName, path, names }: CategoryLevel) {
+  const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
+
+  return useThrottle((...[rowId, name, hasChildren, extraSearchValues = {}]: RowHandlerArguments) => {
+    const id = Number(getSingleValue<Id>(rowId));
+    const title = getSingleValue<string>(name) ?? '';
+    // A row with the current level's id selects everything in this level. This doesn't apply to properties and offers,
+    // because a sub-category can have the same id as its parent there.
+    const isSameLevel =
+      !isPropertyCategory(categoryId) && !isRewardsCategory(categoryId) && (id === categoryId || id === path.at(-1));
+    const subCategoryId = isSameLevel ? path : [...path, id];
+    const subCategoryName = isSameLevel ? names : [...names, title];
+    const allJobs = t(categoryId === CATEGORIES_IDS.JobSeeker ? 'subCategory:seekerJobs' : 'subCategory:allJobs');
+    firebaseAnalyticsEvent(ANALYTICS_EVENT.BROWSE_SUBCATEGORY, {
+      categoryId: String(categoryId),
+      categoryName,
+      subCategoryId: String(id || categoryId),
+      subCategoryName: id ? title : allJobs,
+    });
+
+    if (hasChildren || (isShowroomCategory(id) && !extraSearchValues.showroomData)) {
+      const hideTopRow = !hasChildren || !(isPropertyCategory(categoryId) || isRewardsCategory(categoryId));
+      const params = { categoryId, categoryName, subCategoryId, subCategoryName, hideTopRow };
+      return navigation.push(NAVIGATION_SCREENS.subCategoryScreen, params);
+    }
+    navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
+      categoryName,
+      searchValues: {
+        ...createCategorySearchValues(categoryId, extraSearchValues.showroomData ? path : subCategoryId),
+        ...extraSearchValues,
+      },
+    });
+  }, 500);
+}

@@ -1,0 +1,104 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/components/hooks/storeHooks';
+import { useHasTransitionEnded } from '@/components/hooks/useHasTransitionEnded';
+import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
+import { JOB_PARAMS } from '@/config/FilterConstants';
+import { isPropertyCategory } from '@/config/PropertiesConstants';
+import { runAfterInteractions } from '@/platform/interactions';
+import { createLoadFeaturedAdsAction } from '@/store/categories/createLoadFeaturedAdsAction';
+import {
+  getSubCategoryIds,
+  ShowroomSelector,
+  SubCategoryFeaturedSelector,
+  SubCategorySelector,
+} from '@/store/categories/levelSelectors';
+import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
+import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
+import type { RootState } from '@/store/RootReducers';
+import { lookUpByKey } from '@/utils/ValueHelpers';
+import { type CategoryLevel, isRewardsCategory, isShowroomCategory } from './useCreateRowPressHandler';
+
+const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
+
+function createLevelRequest({ categoryId, path }: CategoryLevel, refreshing: boolean, keyword?: string) {
+  const lastId = path.at(-1) ?? categoryId;
+  const jobs = lookUpByKey(JOB_PARAMS, categoryId)?.subCategory;
+  if (jobs) return getJobSubCategory(categoryId, jobs.bundle, jobs.field_name, refreshing);
+  if (isShowroomCategory(lastId)) return getShowrooms(categoryId, lastId, keyword, refreshing);
+  return getSubCategory(lastId, categoryId, refreshing);
+}
+
+/**
+ * Loads the sub-categories or showrooms of a level, and the featured ads above them. Failed requests are repeated when
+ * the user returns to the screen.
+ */
+export function useSubCategoriesAndFeaturedAds(level: CategoryLevel, hasTopRow: boolean) {
+  const { categoryId, path } = level;
+  const hasFeatured = hasTopRow && !isRewardsCategory(categoryId);
+  const store = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const isSettled = useHasTransitionEnded();
+  const isJustOpened = useSkeletonLoading();
+  const hasShowrooms = isShowroomCategory(path.at(-1));
+  const list = useAppSelector((state) => SubCategorySelector(state, categoryId, path));
+  const { showrooms } = useAppSelector((state) => ShowroomSelector(state, categoryId, path));
+  const featured = useAppSelector((state) => SubCategoryFeaturedSelector(state, categoryId, path));
+  const refreshing = useAppSelector(SubCategoryRefreshingSelector);
+  const keyword = useRef('');
+  const [isSearching, setSearching] = useState(false);
+
+  const load = (isRefresh = false) => void store.dispatch(createLevelRequest(level, isRefresh, keyword.current));
+  const loadFeatured = () => {
+    const request = hasFeatured && createLoadFeaturedAdsAction(categoryId, path.at(-1));
+    if (request) store.dispatch(request);
+  };
+
+  const isOpened = useRef(false);
+  const loadIfMissing = useEffectEvent(() => {
+    if (!isOpened.current || !list.isLoaded) load();
+    if (!isOpened.current || !featured.isLoaded) loadFeatured();
+    isOpened.current = true;
+    setSearching(false);
+  });
+  useEffect(() => {
+    if (isFocused && isSettled) loadIfMissing();
+  }, [isFocused, isSettled]);
+
+  const removeLevel = useEffectEvent(() => {
+    if (hasShowrooms) return void store.dispatch(removeSubCategory([String(path.at(-1))], categoryId));
+    if (path.length || !isPropertyCategory(categoryId)) return;
+    runAfterInteractions(() => {
+      const levels = getSubCategoryIds(store.getState(), categoryId).map(String);
+      store.dispatch(removeSubCategory(levels, categoryId));
+      store.dispatch(SubCategoryFeaturedActions.removeSubcategoryFeatured(levels));
+    });
+  });
+  useEffect(() => () => removeLevel(), []);
+
+  const isBusy = list.fetching || list.subCategoryFetching;
+  // An error only replaces a loaded list after a showroom search, because the list doesn't match that search.
+  const error = (list.isLoaded && !isSearching) || isJustOpened ? '' : list.error;
+  return {
+    subCategories: list.subCategories,
+    showrooms,
+    error,
+    isLoading: (!list.isLoaded && !error) || (isSearching && isBusy),
+    featured: hasFeatured ? featured.items : [],
+    isLoadingFeatured: hasFeatured && !featured.isLoaded && (isJustOpened || featured.fetching),
+    refreshing,
+    load,
+    refresh: () => {
+      setSearching(false);
+      load(true);
+      if (!featured.isLoaded) loadFeatured();
+    },
+    searchShowrooms: (text: string) => {
+      if (text === keyword.current) return;
+      keyword.current = text;
+      setSearching(true);
+      load();
+    },
+  };
+}

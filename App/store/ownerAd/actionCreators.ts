@@ -1,0 +1,49 @@
+import type { BackEndId } from '@/config/BackEnds';
+import type { Id } from '@/services/records/schema';
+import { OwnerAdActions } from './slice';
+
+// The action creators in `OwnerAdActions` have many positional arguments. These functions take a single object instead.
+
+export interface OwnerActionParams {
+  itemId: Id;
+  zelNextCategory: BackEndId;
+  adUserId?: Id;
+  userSubscriptionId?: Id;
+  propertyTypeId?: Id;
+}
+
+export const createRefreshAdAction = (
+  ad: OwnerActionParams & { subscriptionTypeId?: Id },
+  userId: Id = '',
+  navigateToActive?: boolean,
+) =>
+  OwnerAdActions.refreshAd(
+    ad.itemId,
+    userId,
+    ad.zelNextCategory,
+    ad.adUserId,
+    ad.userSubscriptionId,
+    ad.subscriptionTypeId,
+    navigateToActive,
+    ad.propertyTypeId,
+  );
+
+export const createPublishAdAction = ({ itemId, publish, ...ad }: OwnerActionParams & { publish: boolean }) =>
+  OwnerAdActions.publishSubscriberAd(
+    itemId,
+    publish,
+    ad.zelNextCategory,
+    ad.adUserId,
+    ad.userSubscriptionId,
+    ad.propertyTypeId,
+  );
+
+export const createPromoteAdAction = ({ itemId, promote, ...ad }: OwnerActionParams & { promote: boolean }) =>
+  OwnerAdActions.promoteSubscriberAd(
+    itemId,
+    promote,
+    ad.zelNextCategory,
+    ad.adUserId,
+    ad.userSubscriptionId,
+    ad.propertyTypeId,
+  );
