@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
-import { needsPressedStyle } from './pressFeedback';
+import { platformNeedsPressedStyle } from './pressFeedback';
 
 type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
@@ -16,7 +16,7 @@ export function Touchable({ style, dimmed = 0.7, ...rest }: Props) {
       role="button"
       android_ripple={{ color: colors.rippleColor }}
       {...rest}
-      style={({ pressed }) => [style, pressed && needsPressedStyle && { opacity: dimmed }]}
+      style={({ pressed }) => [style, pressed && platformNeedsPressedStyle && { opacity: dimmed }]}
     />
   );
 }

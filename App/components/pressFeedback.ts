@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
 /** Android shows a ripple effect on press, so only other platforms need a pressed style. */
-export const needsPressedStyle = Platform.OS !== 'android';
+export const platformNeedsPressedStyle = Platform.OS !== 'android';

@@ -21,7 +21,7 @@ export const IFieldTypes = {
   DATE: 'date',
   SWITCH: 'switch',
 } as const;
-export type FormFieldType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
+export type FormControlType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
 
 /** Icons of packages by label. Packages with another label have the icon for a month. */
 export const Packages_Icon = { Day: 'promo-daily', Week: 'promo-weekly', Month: 'promo-monthly' } as const;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { EmptyView } from '@/components/lists/EmptyView';
-import { FormFields, FormPage } from './FormPage';
+import { FormFields, FormPageScrollView } from './FormPageScrollView';
 import type { FormStepSpec } from './formSpec';
 
 type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
@@ -8,12 +8,12 @@ type Props = { steps: readonly FormStepSpec[]; children?: ReactNode };
 export function FormFieldsPage({ steps, children }: Props) {
   const nonEmptySteps = steps.filter(({ fields }) => fields.length > 0);
   return (
-    <FormPage>
+    <FormPageScrollView>
       {children}
       {nonEmptySteps.map(({ title, fields }) => (
         <FormFields key={fields[0]?.name} title={title} fields={fields} />
       ))}
       {!nonEmptySteps.length && <EmptyView />}
-    </FormPage>
+    </FormPageScrollView>
   );
 }

@@ -37,7 +37,7 @@ export const toSelectedOption = (field: FormFieldSpec, option: FilterOption, lab
  * Returns the keys under which a field's errors are stored. A field with several values has a form row and an error for
  * each value, such as "phone.0" and "phone.1".
  */
-export function getRowNames({ name, appendable }: FormFieldSpec, value: FieldValue): readonly string[] {
+export function getErrorKeys({ name, appendable }: FormFieldSpec, value: FieldValue): readonly string[] {
   if (!appendable) return [name];
   const texts = Array.isArray(value) && value.length ? value : [''];
   return texts.map((_, row) => `${name}.${row}`);
@@ -269,7 +269,7 @@ export class FormModel {
     if (!isFieldVisible(field, form) || isFieldLocked(field, form)) return [];
     const value = form.values[field.name];
     const rules = getFieldRules(field, form);
-    return getRowNames(field, value).flatMap((row, index) => {
+    return getErrorKeys(field, value).flatMap((row, index) => {
       const message = validateField(
         field,
         field.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,

@@ -8,7 +8,7 @@ import { MonthCalendar } from '@/components/pickers/MonthCalendar';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -21,7 +21,7 @@ const calendarIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'calendar-outlin
 const formatDay = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
 /** Non-breaking spaces keep each date on one line, unless the user's text size is too large for that. */
 const formatRange = (days: DateRange) =>
-  days.map((day) => (textSize.scale() > 1.2 ? formatDay(day) : formatDay(day).replaceAll(' ', '\u00a0'))).join('-');
+  days.map((day) => (fontScaling.scale() > 1.2 ? formatDay(day) : formatDay(day).replaceAll(' ', '\u00a0'))).join('-');
 
 /** Lets the user pick the last day of a date range. The first day can't be changed: a new range starts today. */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {

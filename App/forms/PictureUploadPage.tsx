@@ -17,12 +17,12 @@ import type { FormFile } from '@/services/records/posting';
 import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import type { AlertHandler } from '@/utils/alertRequest';
+import type { ShowAlert } from '@/utils/alertRequest';
 import { showFlashMessage } from '@/utils/flash';
 import { cameraPermission } from '@/utils/permissions';
 import type { PickedFile } from '@/utils/pickedFile';
 import { useFormModelContext, useFormSelector } from './FormModelContext';
-import { FormPage } from './FormPage';
+import { FormPageScrollView } from './FormPageScrollView';
 import { getFiles } from './formSpec';
 import { addPickedPictures, moveToFront } from './pictures';
 
@@ -71,7 +71,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
   // the form is visible again. Otherwise the picture editor would open on top of the other screen.
   const addWhenFocused: typeof addPictures = (picked) => runWhenScreenFocused(navigation, () => addPictures(picked));
 
-  const onAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
+  const onAlert: ShowAlert = (request) => showAlert(toAlertOptions(request));
   const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(addWhenFocused), noop, onAlert);
   const browse = () =>
     maxImages === 1
@@ -82,7 +82,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
     { icon: 'image-gallery', title: t('common:gallery'), open: browse },
   ];
   return (
-    <FormPage>
+    <FormPageScrollView>
       <View style={styles.pictures}>
         {sources.map(({ icon, title, open }) => (
           <Pressable
@@ -133,7 +133,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
           { title: t('common:cancel'), action: () => sheet.current?.closeModal() },
         ]}
       />
-    </FormPage>
+    </FormPageScrollView>
   );
 }
 

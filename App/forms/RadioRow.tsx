@@ -4,7 +4,7 @@ import { FieldErrorText } from '@/components/inputs/FieldErrorText';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { toSelectedOption } from './FormModel';
 import { useFieldProps, useFormModelContext, useFormSelector } from './FormModelContext';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
@@ -49,9 +49,9 @@ export function RadioRow({ field }: { field: FormFieldSpec }) {
 const useStyle = createStyleHook(({ colors }) => ({
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10, ...Alignment.PVmedium },
   tag: {
-    minHeight: scaleToTextSize(36),
+    minHeight: scaleByFontScale(36),
     justifyContent: 'center',
-    borderRadius: scaleToTextSize(18),
+    borderRadius: scaleByFontScale(18),
     borderWidth: 1,
     borderColor: colors.lightBorder,
     ...Alignment.PHmedium,

@@ -10,7 +10,7 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { useFormModelContext } from './FormModelContext';
-import { FormFields, FormPage, FormSectionTitle } from './FormPage';
+import { FormFields, FormPageScrollView, FormSectionTitle } from './FormPageScrollView';
 import type { FormStepSpec } from './formSpec';
 
 type Props = {
@@ -27,13 +27,13 @@ export function SellerContactsPage({ step: { title = '', fields, showTitleOnTop 
   const inputFields = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
   if (!fields.length) return <EmptyView />;
   return (
-    <FormPage>
+    <FormPageScrollView>
       {clear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={clear} />}
       <FormFields fields={pickerFields} />
       {(showTitleOnTop || pickerFields.length > 0) && <FormSectionTitle text={label(title)} />}
       <WarningNote show={isWarned} />
       <FormFields fields={inputFields} />
-    </FormPage>
+    </FormPageScrollView>
   );
 }
 

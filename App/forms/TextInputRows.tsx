@@ -10,7 +10,7 @@ import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { useFieldProps, useFormModelContext } from './FormModelContext';
-import { useFormScroll } from './formScroll';
+import { useFormScrollContext } from './formScroll';
 import type { FieldValue, FormFieldSpec } from './formSpec';
 import { getFieldRules, isNumericField } from './validateField';
 
@@ -77,7 +77,7 @@ type Props = {
 
 function TextRow({ field, row, text, isFurther = false, onChange, button }: Props) {
   const { form, drawInput } = useFormModelContext();
-  const { scrollRef, scrollYRef } = useFormScroll();
+  const { scrollRef, scrollYRef } = useFormScrollContext();
   const { IconView } = useInputRightComponent();
   const { title, error, required, disabled } = useFieldProps(field, row);
 

@@ -1,5 +1,5 @@
 import { formatToday } from '@/components/pickers/dates';
-import { type FormFieldType, IFieldTypes } from '@/config/AdFormConstants';
+import { type FormControlType, IFieldTypes } from '@/config/AdFormConstants';
 import type { FormFile } from '@/services/records/posting';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
@@ -49,7 +49,7 @@ export function reapplyChange(
   return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
 
-const VALUE_TYPES: Record<FormFieldType, string> = {
+const VALUE_TYPES: Record<FormControlType, string> = {
   input: 'string',
   checkbox: 'boolean',
   switch: 'boolean',

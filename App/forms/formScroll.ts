@@ -10,4 +10,4 @@ interface FormScroll {
 
 /** Lets form rows scroll their page, to show an invalid field or to keep a long text above the keyboard. */
 export const FormScrollContext = createContext<FormScroll>({});
-export const useFormScroll = () => useContext(FormScrollContext);
+export const useFormScrollContext = () => useContext(FormScrollContext);

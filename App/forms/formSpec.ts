@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import type { TextFieldProps } from '@/components/inputs/TextField';
-import type { FormFieldType } from '@/config/AdFormConstants';
+import type { FormControlType } from '@/config/AdFormConstants';
 import type { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { OptionDependent, OptionTree } from '@/services/records/options';
 import type { FormFile } from '@/services/records/posting';
@@ -69,7 +69,7 @@ export interface FieldRules {
 export type PayloadValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
 export type FormPayload = Readonly<Record<string, PayloadValue>>;
 
-export interface FormFieldSpec<Name extends string = string, Type extends FormFieldType = FormFieldType> {
+export interface FormFieldSpec<Name extends string = string, Type extends FormControlType = FormControlType> {
   type: Type;
   /** The field's name in the form and, unless `sends` is set, in requests. */
   name: Name;

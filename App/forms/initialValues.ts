@@ -18,7 +18,7 @@ import {
  * Creates a picker's initial value from the selected options in an ad's record. Options without id and name are
  * skipped. Returns undefined if no option is left.
  */
-export function toInitialSelection(...options: readonly (InitialOption | undefined)[]): InitialSelection | undefined {
+export function toInitialPickerValue(...options: readonly (InitialOption | undefined)[]): InitialSelection | undefined {
   const knownOptions = options.flatMap((initialOption) =>
     initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
   );
@@ -63,7 +63,11 @@ export type InitialValues = Readonly<Record<string, InitialValueByType[keyof Ini
  * Fills in the fields in the form's order, because some option lists depend on earlier fields. Fields without an
  * initial value don't change.
  */
-export function fillForm(form: FormModel, initialValues: InitialValues, extraFields: readonly FormFieldSpec[] = []) {
+export function setInitialValues(
+  form: FormModel,
+  initialValues: InitialValues,
+  extraFields: readonly FormFieldSpec[] = [],
+) {
   for (const field of [...form.fields, ...extraFields]) {
     const value = toFieldValue(field, form.state, initialValues[field.name]);
     if (value !== undefined) form.fill({ [field.name]: value });

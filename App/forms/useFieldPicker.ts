@@ -15,7 +15,7 @@ import { showFlashMessage } from '@/utils/flash';
 import type { FormModel } from './FormModel';
 import { getFieldOptions } from './fieldOptions';
 import { type FormFieldSpec, getSelectedId, getSelectedOptions } from './formSpec';
-import { getLocationFieldValues } from './getLocationFieldValues';
+import { getLocationAndAddress } from './getLocationAndAddress';
 import { isEmptyValue } from './validateField';
 
 const warn = (message: string) => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
@@ -80,7 +80,7 @@ export function useFieldPicker(
     else
       navigation.navigate(NAVIGATION_SCREENS.locationSelection, {
         ...params,
-        selectedValues: getLocationFieldValues(field, values),
+        selectedValues: getLocationAndAddress(field, values),
       });
   };
 

@@ -6,7 +6,7 @@ import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
-import { getFormDraftKey } from './ads/adFormTarget';
+import { getFormDraftKey } from './ads/adIdAndCategory';
 import type { FormModel } from './FormModel';
 import type { FormChanges } from './formChanges';
 import { formDrafts } from './formDrafts';

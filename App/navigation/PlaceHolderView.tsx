@@ -4,7 +4,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispatch';
 import { ADS_SCREEN_LINK, NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import type { ProtectedRouteName, RedirectParams } from './params';
+import type { ProtectedRouteName, RedirectRouteParams } from './params';
 
 const { home, homeStack, browse, myAds, more, rewards, rewardsHistoryScreen, signIn } = NAVIGATION_SCREENS;
 
@@ -17,7 +17,7 @@ const destinations: readonly ProtectedRouteName[] = [rewardsHistoryScreen, ...Ob
  * Returns the screen that a link asks for, or `undefined` to open "My Ads". Links come from outside the app, so the
  * name may be unknown.
  */
-function getDestination({ activeTab, nextScreen }: RedirectParams) {
+function getDestination({ activeTab, nextScreen }: RedirectRouteParams) {
   if (activeTab !== undefined) return Object.hasOwn(tabsByName, activeTab) ? tabsByName[activeTab] : undefined;
   return destinations.find((name) => name === nextScreen);
 }
@@ -27,12 +27,12 @@ function getDestination({ activeTab, nextScreen }: RedirectParams) {
  */
 export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteName> }) {
   const navigation = useNavigation();
-  const { name, params } = useRoute<{ key: string; name: string; params?: RedirectParams }>();
+  const { name, params } = useRoute<{ key: string; name: string; params?: RedirectRouteParams }>();
   const signedIn = useAppSelector(LoggedInSelector);
   const isFocused = useIsFocused();
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
 
-  const redirect = useEffectEvent((signedIn: boolean, params: RedirectParams = {}) => {
+  const redirect = useEffectEvent((signedIn: boolean, params: RedirectRouteParams = {}) => {
     const destination = getDestination(params);
     const isRootRoute = name === rewards;
     if (!signedIn) {

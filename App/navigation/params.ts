@@ -19,7 +19,7 @@ export type WebScreenParams = { externalUrl?: string; title?: string };
 /** Screens for signed-in users. If a visitor opens one, the app shows the sign-in first. */
 export type ProtectedRouteName = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
 /** Parameters of the routes that only redirect to other screens. They come from links, so they can be any text. */
-export type RedirectParams = { activeTab?: string; nextScreen?: string };
+export type RedirectRouteParams = { activeTab?: string; nextScreen?: string };
 
 type SearchParams = {
   searchValues?: SearchValues | '';
@@ -120,8 +120,8 @@ type CountryParams = { countryId?: Id };
 
 /** The parameters of each route. Routes that aren't listed have none. */
 type ParamsByRoute = {
-  Ads: RedirectParams | undefined;
-  Rewards: RedirectParams | undefined;
+  Ads: RedirectRouteParams | undefined;
+  Rewards: RedirectRouteParams | undefined;
 
   SignIn: { previousScreen?: ProtectedRouteName } | undefined;
   SignUpScreen: CountryParams | undefined;

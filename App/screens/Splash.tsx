@@ -10,7 +10,7 @@ import { splash } from '@/platform/splash';
 import { systemBars } from '@/platform/systemBars';
 import { leaveSplash } from '@/services/navigation';
 import { SharedApi } from '@/services/SharedApi';
-import { TokenExpiredSelector } from '@/store/auth/selectors';
+import { isTokenExpired } from '@/store/auth/selectors';
 import type { RootState } from '@/store/RootReducers';
 
 const LOGO_SIZE = __ANDROID__ ? 192 : 288;
@@ -23,7 +23,7 @@ const featuredAdsSelector = SharedApi.endpoints.getHomeFeaturedAds.select({});
 
 /** The home screen needs a valid access token, and either stored sections or the result of the first request. */
 function canShowHome(state: RootState) {
-  if (TokenExpiredSelector(state)) return false;
+  if (isTokenExpired(state)) return false;
   const { isSuccess, isError } = featuredAdsSelector(state);
   return state.homeSectionItems.homeSectionItems.length > 0 || isSuccess || isError;
 }

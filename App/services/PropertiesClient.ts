@@ -1,7 +1,7 @@
 import { BASEURL_PROPERTIES } from '@/config/BaseUrls';
 import { createEndpointBuilders } from './endpoints';
 import { createHttpClient, getZelNextHeaders } from './http';
-import { singleAdSchema } from './records/ads';
+import { singleAdResponseSchema } from './records/ads';
 import { filterOrderEntrySchema, optionsByFieldSchema } from './records/options';
 import { purchaseResponseSchema } from './records/packages';
 import { signedUrlsSchema, zelNextPostingResponseSchema } from './records/posting';
@@ -28,8 +28,8 @@ export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
     setHeaders: http.setHeaders,
 
     getPropertiesSearch: get('properties', propertyAdsSchema),
-    getPropertiesDetail: get('properties/id', singleAdSchema(propertyAdSchema)),
-    getPropertiesPreviewDetail: get('dashboard/{id}/preview', singleAdSchema(propertyAdSchema)),
+    getPropertiesDetail: get('properties/id', singleAdResponseSchema(propertyAdSchema)),
+    getPropertiesPreviewDetail: get('dashboard/{id}/preview', singleAdResponseSchema(propertyAdSchema)),
     getPropertiesFilterOptions: get('filters', optionsByFieldSchema),
     getPropertiesFilterOrders: get('filters/order', array(filterOrderEntrySchema)),
     getPropertiesFilterLocations: get('filters/locations', propertyLocationsSchema),

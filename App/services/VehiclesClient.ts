@@ -2,7 +2,7 @@ import { BASEURL_ZELNV } from '@/config/BaseUrls';
 import { SORT_TYPE } from '@/config/VehiclesConstants';
 import { createEndpointBuilders } from './endpoints';
 import { createHttpClient, getZelNextHeaders } from './http';
-import { singleAdSchema } from './records/ads';
+import { singleAdResponseSchema } from './records/ads';
 import { filterOrderEntrySchema, optionListSchema, optionsByFieldSchema } from './records/options';
 import { purchaseResponseSchema } from './records/packages';
 import { signedUrlsSchema, zelNextPostingResponseSchema } from './records/posting';
@@ -27,7 +27,7 @@ export function createZelNVApi(baseURL = BASEURL_ZELNV) {
       sort_by: SORT_TYPE.CREATED_DATE_DESC,
     }),
     getCarCounts: get('vehicles', vehicleAdsSchema, 'none', { per_page: 0 }),
-    getCarDetail: get('vehicles/id', singleAdSchema(vehicleAdSchema)),
+    getCarDetail: get('vehicles/id', singleAdResponseSchema(vehicleAdSchema)),
     getCarFilterOptions: get('filters', optionsByFieldSchema, 'none'),
     getCarFilterOrders: get(
       'vehicles/filters-order',

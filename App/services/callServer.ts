@@ -3,7 +3,7 @@ import { CustomError } from '@/utils/CustomError';
 import type { ApiOperation } from './endpoints';
 import {
   getFailureMessage,
-  isSessionExpired,
+  isTokenRejected,
   reportFailedRequest,
   reportIfOffline,
   somethingWentWrong,
@@ -65,7 +65,7 @@ export function* callServer<Data>(
   reportFailedRequest(response, error.message, showError);
   if (response.status === 401) {
     const token = yield* select((state: PartialRootState) => state.auth.authToken);
-    if (isSessionExpired(response, token)) yield* spawn(signOut);
+    if (isTokenRejected(response, token)) yield* spawn(signOut);
   }
   throw error;
 }

@@ -3,7 +3,7 @@ import type { HttpMethod } from '@/config/CommonEnums';
 import { type LocalFile, toFileBody } from '@/platform/sendHttpRequest';
 import {
   getFailureMessage,
-  isSessionExpired,
+  isTokenRejected,
   reportFailedRequest,
   reportIfOffline,
   somethingWentWrong,
@@ -80,7 +80,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
 
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
     reportFailedRequest(response, message, showError && !isCancelled);
-    if (isSessionExpired(response, getToken())) dispatch(signOutAction);
+    if (isTokenRejected(response, getToken())) dispatch(signOutAction);
     return { error: { status: response.status, data: message } };
   };
 }

@@ -48,7 +48,7 @@ export function reportIfOffline(showError: boolean) {
  * Whether the server has rejected the current token with a 401. A 401 for a request without that token doesn't count,
  * because the user may have a new token already.
  */
-export const isSessionExpired = ({ status, authorization }: HttpResponse, token: string) =>
+export const isTokenRejected = ({ status, authorization }: HttpResponse, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
 /** Returns the error message in the response. Without one, returns a text for the network problem, or `fallback`. */

@@ -41,13 +41,13 @@ import {
   updateFavoritesItemRequest,
 } from './favourites/sagas';
 import { FavoriteTypes } from './favourites/slice';
-import { getProfileAdsList } from './myAds/fullListSaga';
 import {
   getProfileActiveAdsMainList,
   getProfileHistoryAdsMainList,
   getProfileUnpublishedAdsMainList,
   initialAdsListsLoading,
 } from './myAds/sagas';
+import { getProfileAdsList } from './myAds/seeAllListSaga';
 import { UserActiveAdTypes, UserAdsListTypes, UserDraftAdTypes, UserHistoryAdTypes } from './myAds/slice';
 import {
   adActionRequest,
@@ -66,6 +66,7 @@ import { profileImageUpload } from './profileImage/sagas';
 import { ProfileImageTypes } from './profileImage/slice';
 import { setPushTokensSaga } from './pushTokens/sagas';
 import { SetPushTokensTypes } from './pushTokens/slice';
+import { bindSaga, type SagaBinding, startSagaForEachAction } from './sagaBinding';
 import { getSearchAdItemsList, getSearchJobAdItemsList, getSearchJobSeekerList } from './search/sagas';
 import { SearchItemsType } from './search/slice';
 import { addSearchHistory } from './searchHistory/sagas';
@@ -74,7 +75,6 @@ import { getSellerActiveAdsMainList } from './sellerAds/sagas';
 import { SellerActiveAdTypes } from './sellerAds/slice';
 import { registrationUser, resendSmsVerification, smsVerification } from './signUp/sagas';
 import { RegistrationType, ResendSmsVerificationType, SmsVerificationType } from './signUp/slice';
-import { bindSaga, type SagaBinding, startSagas } from './startSagas';
 import { startup } from './startup/sagas';
 import { StartupTypes } from './startup/slice';
 
@@ -159,5 +159,5 @@ const bindings: SagaBinding[] = [
 ];
 
 export function* root() {
-  yield* all(bindings.map(startSagas));
+  yield* all(bindings.map(startSagaForEachAction));
 }

@@ -9,7 +9,7 @@ export function reportUnexpectedError(error: unknown) {
   if (!(error instanceof CustomError)) crashReports.record(error);
 }
 
-export function reportAndGetMessage(error: unknown) {
+export function reportErrorAndGetMessage(error: unknown) {
   reportUnexpectedError(error);
   return error instanceof Error ? error.message : String(error);
 }

@@ -15,12 +15,12 @@ export type AlertRequest = {
   swapColors?: boolean;
 };
 
-export type AlertHandler = (request: AlertRequest) => void;
+export type ShowAlert = (request: AlertRequest) => void;
 
-export type AlertKey = KeyOf<'alertZel'>;
+export type AlertTextKey = KeyOf<'alertZel'>;
 
 /** For alerts without buttons: shows only the title, as a flash message. */
-export const showAlertAsFlashMessage: AlertHandler = ({ title }) =>
+export const showAlertAsFlashMessage: ShowAlert = ({ title }) =>
   showFlashMessage({ message: t([`alertZel:${title}`, title]), alertType: FlashMessageType.WARNING });
 
 /**
@@ -28,19 +28,19 @@ export const showAlertAsFlashMessage: AlertHandler = ({ title }) =>
  * another alert.
  */
 export function createOpenSettingsAlert(
-  title: AlertKey,
-  onFailure: AlertHandler,
+  title: AlertTextKey,
+  onFailure: ShowAlert,
   openSettings = links.openSettings,
 ): AlertRequest {
   return {
     title,
-    rightBtnText: 'settings' satisfies AlertKey,
-    cancelBtn: 'cancel' satisfies AlertKey,
+    rightBtnText: 'settings' satisfies AlertTextKey,
+    cancelBtn: 'cancel' satisfies AlertTextKey,
     swapColors: true,
     action: () => {
       openSettings().catch((error) => {
         console.warn('The settings did not open', error);
-        onFailure({ title: 'settingError' satisfies AlertKey });
+        onFailure({ title: 'settingError' satisfies AlertTextKey });
       });
     },
   };

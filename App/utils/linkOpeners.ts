@@ -1,7 +1,7 @@
 import { device } from '@/platform/device';
 import { __iOS__ } from '@/platform/flags';
 import { links } from '@/platform/links';
-import type { AlertHandler, AlertKey } from './alertRequest';
+import type { AlertTextKey, ShowAlert } from './alertRequest';
 import { despacedNumber } from './format';
 import { addCallingCode } from './phoneNumber';
 import { parseArabic } from './ValueHelpers';
@@ -17,7 +17,11 @@ type MaybeText = string | null | undefined;
 const encodeAddress = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
 
 /** Shows an alert if `open` fails: the one whose key it returns, or `fallbackAlert` if it throws an error. */
-async function tryToOpen(onAlert: AlertHandler, fallbackAlert: AlertKey, open: () => Promise<AlertKey | undefined>) {
+async function tryToOpen(
+  onAlert: ShowAlert,
+  fallbackAlert: AlertTextKey,
+  open: () => Promise<AlertTextKey | undefined>,
+) {
   const alertKey = await open().catch((error) => {
     console.warn('A link did not open', error);
     return fallbackAlert;
@@ -27,7 +31,7 @@ async function tryToOpen(onAlert: AlertHandler, fallbackAlert: AlertKey, open: (
 
 const logFailure = (error: unknown) => console.warn('A link did not open', error);
 
-export function callUser(phone: MaybeText, onAlert: AlertHandler) {
+export function callUser(phone: MaybeText, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'dialerError', async () => {
     const number = despacedNumber(phone);
     if (await device.isEmulator()) return 'dialerError';
@@ -36,7 +40,7 @@ export function callUser(phone: MaybeText, onAlert: AlertHandler) {
   });
 }
 
-export function emailUser(email: MaybeText, onAlert: AlertHandler) {
+export function emailUser(email: MaybeText, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'applicationError', async () => {
     if (await device.isEmulator()) return 'applicationError';
     if (!email) return 'missingEmail';
@@ -44,7 +48,7 @@ export function emailUser(email: MaybeText, onAlert: AlertHandler) {
   });
 }
 
-export function smsUser(phone: MaybeText, onAlert: AlertHandler, body = '') {
+export function smsUser(phone: MaybeText, onAlert: ShowAlert, body = '') {
   return tryToOpen(onAlert, 'messengerError', async () => {
     const number = despacedNumber(phone);
     if (!number) return 'missingPhone';
@@ -53,7 +57,7 @@ export function smsUser(phone: MaybeText, onAlert: AlertHandler, body = '') {
 }
 
 /** WhatsApp needs the number with its country code, in ASCII digits. */
-export function openWhatsapp(phone: MaybeText, text: string, onAlert: AlertHandler) {
+export function openWhatsapp(phone: MaybeText, text: string, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'applicationError', async () => {
     const number = addCallingCode(parseArabic(despacedNumber(phone)).replaceAll('-', '').replace(/^00/, '+'));
     if (!number) return 'missingPhone';
@@ -66,7 +70,7 @@ export function openWhatsapp(phone: MaybeText, text: string, onAlert: AlertHandl
 const toWebUrl = (url: string) => (/^https?:\/\//i.test(url) ? url : `https://${url}`);
 
 /** Opens a web page, or `fallback` if no app can open `url`. */
-export function openLink(url: string, onAlert: AlertHandler, fallback?: string) {
+export function openLink(url: string, onAlert: ShowAlert, fallback?: string) {
   return tryToOpen(onAlert, 'serviceNotAvailable', async () => {
     for (const page of [url, fallback]) {
       if (page && (await links.canOpen(toWebUrl(page)))) return void (await links.open(toWebUrl(page)));
@@ -76,7 +80,7 @@ export function openLink(url: string, onAlert: AlertHandler, fallback?: string) 
 }
 
 /** Opens a link of any scheme, for example to another app. Unlike `openLink`, it never adds "https://". */
-export function openAppLink(url: string, onAlert: AlertHandler, fallback?: string) {
+export function openAppLink(url: string, onAlert: ShowAlert, fallback?: string) {
   return tryToOpen(onAlert, 'serviceNotAvailable', async () => {
     if (await links.canOpen(url).catch(() => false)) return void (await links.open(url).catch(logFailure));
     if (fallback && (await links.canOpen(fallback))) return void (await links.open(fallback));
@@ -84,7 +88,7 @@ export function openAppLink(url: string, onAlert: AlertHandler, fallback?: strin
   });
 }
 
-export function shareAd(url: string, onAlert: AlertHandler) {
+export function shareAd(url: string, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'sharingError', async () => {
     await links.share({ message: __iOS__ ? ' ' : url, url });
     return undefined;

@@ -1,11 +1,11 @@
-import type { AlertHandler } from './alertRequest';
+import type { ShowAlert } from './alertRequest';
 import { callUser, emailUser, openLink } from './linkOpeners';
 
 /**
  * Opens a link from a text that another user has written. Ignores links other than web pages, phone numbers and email
  * addresses.
  */
-export function openLinkIfSafe(address: string, onAlert: AlertHandler) {
+export function openLinkIfSafe(address: string, onAlert: ShowAlert) {
   const [, scheme = '', target = ''] = /^(https?|tel|mailto):([^?]*)/i.exec(address) ?? [];
   switch (scheme.toLowerCase()) {
     case 'http':

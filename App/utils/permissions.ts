@@ -1,6 +1,6 @@
 import { device } from '@/platform/device';
 import { type PermissionName, type PermissionStatus, permissions } from '@/platform/permissions';
-import { type AlertHandler, type AlertKey, createOpenSettingsAlert } from './alertRequest';
+import { type AlertTextKey, createOpenSettingsAlert, type ShowAlert } from './alertRequest';
 
 /**
  * Returns undefined if the permission could not be requested. The functions below then call none of their callbacks.
@@ -15,10 +15,10 @@ async function requestPermission(name: PermissionName): Promise<PermissionStatus
 
 async function requestMediaPermission(
   name: PermissionName,
-  titles: { unavailable: AlertKey; blocked: AlertKey },
+  titles: { unavailable: AlertTextKey; blocked: AlertTextKey },
   onGranted: () => void,
   onDenied: () => void,
-  onAlert: AlertHandler,
+  onAlert: ShowAlert,
 ) {
   const state = await requestPermission(name);
   if (state === 'granted') onGranted();
@@ -27,13 +27,13 @@ async function requestMediaPermission(
   if (state === 'unavailable') onAlert({ title: titles.unavailable });
 }
 
-export function cameraPermission(onGranted: () => void, onDenied: () => void, onAlert: AlertHandler) {
+export function cameraPermission(onGranted: () => void, onDenied: () => void, onAlert: ShowAlert) {
   const titles = { unavailable: 'cameraNotAvailable', blocked: 'cameraPermission' } as const;
   return requestMediaPermission('camera', titles, onGranted, onDenied, onAlert);
 }
 
 /** Requests the permission to read the photo library on Android. */
-export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: AlertHandler) {
+export async function externalStoragePermission(onGranted: () => void, onDenied: () => void, onAlert: ShowAlert) {
   // From Android 13 on, the system's picker needs no permission.
   if (Number.parseInt(device.systemVersion(), 10) >= 13) return onGranted();
   const titles = { unavailable: 'storageNotAvailable', blocked: 'externalStoragePermission' } as const;
@@ -44,7 +44,7 @@ export async function externalStoragePermission(onGranted: () => void, onDenied:
  * Asks for the permission to use Face ID. Calls `onAllowed` also if Face ID is unavailable, because the device then
  * uses another biometric method.
  */
-export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: AlertHandler) {
+export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: ShowAlert) {
   const state = await requestPermission('faceId');
   if (state === 'granted' || state === 'unavailable') await onAllowed();
   if (state === 'blocked') onAlert(createOpenSettingsAlert('facePermission', onAlert));

@@ -1,13 +1,13 @@
 import { parseArabic } from './ValueHelpers';
 
-export const CALLING_CODE = '+974';
+export const COUNTRY_CALLING_CODE = '+974';
 
 /** A local phone number: eight digits with or without the calling code, all in ASCII or all in Arabic digits. */
 export const LOCAL_PHONE_PATTERN = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩]{8})$/;
 
 /** Adds the calling code to a local number; other numbers stay unchanged. */
 export const addCallingCode = (phone: string) =>
-  LOCAL_PHONE_PATTERN.test(phone) ? CALLING_CODE + parseArabic(phone).slice(-8) : phone;
+  LOCAL_PHONE_PATTERN.test(phone) ? COUNTRY_CALLING_CODE + parseArabic(phone).slice(-8) : phone;
 
 /**
  * Creates the validation function of a form field for local numbers, which must start with the calling code.
@@ -16,8 +16,8 @@ export const addCallingCode = (phone: string) =>
 export const createLocalPhoneValidator =
   (missingCodeMessage: string, invalidMessage: string, firstDigit = '\\d') =>
   (phone: string) => {
-    if (!phone.startsWith(CALLING_CODE)) return missingCodeMessage;
-    return new RegExp(`^\\${CALLING_CODE}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalidMessage;
+    if (!phone.startsWith(COUNTRY_CALLING_CODE)) return missingCodeMessage;
+    return new RegExp(`^\\${COUNTRY_CALLING_CODE}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalidMessage;
   };
 
 export const createInternationalPhoneValidator =

@@ -4,7 +4,7 @@ export { MyAdsListRewards } from './components/MyAdsListRewards';
 export { useFeaturedOffers } from './hooks/useFeaturedOffers';
 export { useMyOffers } from './hooks/useMyOffers';
 export { useOfferFilters } from './hooks/useOfferFilters';
-export { useOfferPermissionCheck } from './hooks/useOfferPermissionCheck';
+export { useOfferPostingPermissionCheck } from './hooks/useOfferPostingPermissionCheck';
 export { useRewardActions } from './hooks/useRewardActions';
 export { useSellerOffers } from './hooks/useSellerOffers';
 export { RewardDetailScreen } from './screens/Offer/RewardDetailScreen';

@@ -9,7 +9,7 @@ import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { CardFrame } from './CardFrame';
-import { PropertyStatusTag } from './CardParts';
+import { PropertyCompletionTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
@@ -74,7 +74,7 @@ function Card(card: AdCardProps) {
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>
         <CardTitle>{card.title}</CardTitle>
-        <PropertyStatusTag card={card} />
+        <PropertyCompletionTag card={card} />
         {offer && !isFeaturedRowItem && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <CardPrice {...card} />
         {offer && !isFeaturedRowItem && (

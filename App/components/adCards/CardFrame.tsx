@@ -7,7 +7,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import type { AdCardProps } from './AdCard';
 import { AdFavouriteRow } from './AdFavouriteRow';
 import { getAdCategoryId } from './detailParams';
-import { useOpenAd } from './useOpenAd';
+import { useCreateAdPressHandler } from './useCreateAdPressHandler';
 
 type Props = {
   card: AdCardProps;
@@ -25,7 +25,7 @@ type Props = {
  * touch area, because screen readers can't reach a button inside another one.
  */
 export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
-  const openAd = useOpenAd();
+  const openAd = useCreateAdPressHandler();
   const styles = useStyle();
   const hasNoButtons = card.hideFavourite && !card.askToDelete;
   const touchArea = (

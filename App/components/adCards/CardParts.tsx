@@ -4,7 +4,7 @@ import { CardTag } from './CardTag';
 import { getTextInsteadOfPrice } from './cardTexts';
 import { PriceRow } from './PriceRow';
 
-export const PropertyStatusTag = ({ card }: { card: AdCardProps }) => (
+export const PropertyCompletionTag = ({ card }: { card: AdCardProps }) => (
   <CardTag
     categoryname={card.zelNextCategory}
     categoryId={card.propertyCategoryId}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 
 type Props = { title?: string; containerStyles?: StyleProp<ViewStyle>; textProps?: StyleProp<TextStyle> };
 
@@ -21,7 +21,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   tag: {
     top: 5,
     maxWidth: '100%',
-    paddingVertical: scaleToTextSize(1),
+    paddingVertical: scaleByFontScale(1),
     paddingHorizontal: 7,
     borderRadius: 4,
     backgroundColor: colors.primary,

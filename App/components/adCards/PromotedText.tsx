@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { optionName } from '@/i18n/optionName';
 import type { AdLabel } from '@/services/records/ads';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ImageTag } from './ImageTag';
 
 type Props = {
@@ -11,7 +11,7 @@ type Props = {
   giveTop?: boolean;
 };
 
-const LABEL_HEIGHT_WITH_GAP = scaleToTextSize(20) + 3;
+const LABEL_HEIGHT_WITH_GAP = scaleByFontScale(20) + 3;
 
 /** The labels that a back end gives an ad, such as "Featured" or "Sold", each in its own colour. */
 export const PromotedText = memo(function PromotedText({ labels = [], giveTop = true }: Props) {

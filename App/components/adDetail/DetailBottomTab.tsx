@@ -12,7 +12,7 @@ import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 
 export interface DetailContactAction {
   id: number;
@@ -31,8 +31,8 @@ type Props = {
   disabled?: boolean;
 };
 
-const EDIT_BUTTON_HEIGHT = scaleToTextSize(45);
-const BAR_HEIGHT = Math.max(40 + scaleToTextSize(20), 10 + EDIT_BUTTON_HEIGHT);
+const EDIT_BUTTON_HEIGHT = scaleByFontScale(45);
+const BAR_HEIGHT = Math.max(40 + scaleByFontScale(20), 10 + EDIT_BUTTON_HEIGHT);
 
 export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
   const { bottom } = useSafeAreaInsets();

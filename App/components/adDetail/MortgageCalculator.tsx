@@ -17,7 +17,7 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts, fontFamily } from '@/theme/fonts';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { getObjectProperty } from '@/utils/ValueHelpers';
 import { SectionTitle } from './ExpandableSection';
 import { calculateMortgage, clampRate, formatPriceInput, sanitizeRateInput } from './mortgage';
@@ -143,7 +143,7 @@ function NumberField({ label, unit, ...input }: NumberFieldProps) {
         style={[
           webInputStyle,
           styles.input,
-          { minWidth: scaleToTextSize(10) * Math.max(6, String(input.value).length) },
+          { minWidth: scaleByFontScale(10) * Math.max(6, String(input.value).length) },
         ]}
       />
       <TextDefault description style={styles.unit}>
@@ -188,7 +188,7 @@ function ResultRow({ label, children }: { label: TextKey; children: string }) {
 const useStyle = createStyleHook(({ colors }) => ({
   card: { borderRadius: 12, overflow: 'hidden', backgroundColor: colors.lightBackgroundColor, ...Alignment.MHmedium },
   row: {
-    minHeight: scaleToTextSize(50),
+    minHeight: scaleByFontScale(50),
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

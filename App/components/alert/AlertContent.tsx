@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { Pressable, ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { needsPressedStyle } from '@/components/pressFeedback';
+import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
@@ -38,7 +38,7 @@ export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, righ
           hitSlop={CROSS_HIT_SLOP}
           onPress={onCross}
           android_ripple={{ color: colors.rippleColor, radius: 15 }}
-          style={({ pressed }) => [styles.cross, pressed && needsPressedStyle && styles.crossPressed]}
+          style={({ pressed }) => [styles.cross, pressed && platformNeedsPressedStyle && styles.crossPressed]}
         >
           <VectorIcon name="close" size={15} color={colors.mainFontColor} />
         </Pressable>

@@ -5,7 +5,7 @@ import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
 type Props = ButtonProps & { disabled?: boolean; textIcon?: IconProps };
@@ -34,7 +34,7 @@ export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }:
 
 const useStyle = createStyleHook(({ colors }) => ({
   frame: {
-    height: scaleToTextSize(50),
+    height: scaleByFontScale(50),
     maxWidth: '100%',
     borderRadius: 15,
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
 export const IconButton = memo(function IconButton(props: ButtonProps) {
@@ -18,7 +18,7 @@ export const IconButton = memo(function IconButton(props: ButtonProps) {
 
 const useStyle = createStyleHook(({ colors }) => ({
   frame: {
-    height: scaleToTextSize(35),
+    height: scaleByFontScale(35),
     maxWidth: '100%',
     borderRadius: 6,
     alignItems: 'center',

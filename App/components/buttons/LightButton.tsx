@@ -2,11 +2,11 @@ import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
-import { needsPressedStyle } from '@/components/pressFeedback';
+import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
 import { CornerCrossButton } from './CornerCrossButton';
 
@@ -26,7 +26,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         disabled={spinner || disabledView}
         onPress={onPress}
         android_ripple={{ color: colors.rippleColor, borderless: true }}
-        style={({ pressed }) => [frameStyles.fill, pressed && needsPressedStyle && styles.pressed, btnStyle]}
+        style={({ pressed }) => [frameStyles.fill, pressed && platformNeedsPressedStyle && styles.pressed, btnStyle]}
       >
         {spinner ? (
           <Spinner animating spinnerColor={colors.lightButtonText} style={frameStyles.spinner} />
@@ -43,7 +43,7 @@ export const LightButton = memo(function LightButton(props: Props) {
 
 const useStyle = createStyleHook(({ colors }) => ({
   frame: {
-    height: scaleToTextSize(45),
+    height: scaleByFontScale(45),
     maxWidth: '100%',
     borderRadius: 15,
     alignItems: 'center',

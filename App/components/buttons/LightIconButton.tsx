@@ -5,7 +5,7 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ButtonFrame, type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
 
 export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
@@ -24,7 +24,7 @@ export const LightIconButton = memo(function LightIconButton(props: ButtonProps)
 
 const useStyle = createStyleHook(({ colors }) => ({
   frame: {
-    height: scaleToTextSize(38),
+    height: scaleByFontScale(38),
     maxWidth: '100%',
     borderRadius: 20,
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
 export const TransparentButton = memo(function TransparentButton(props: ButtonProps & { disabled?: boolean }) {
@@ -17,6 +17,6 @@ export const TransparentButton = memo(function TransparentButton(props: ButtonPr
 
 const useStyle = createStyleHook(({ colors }) => ({
   frame: { width: '100%', borderRadius: 5, backgroundColor: 'transparent' },
-  touch: { minHeight: scaleToTextSize(40), alignItems: 'center', justifyContent: 'center' },
+  touch: { minHeight: scaleByFontScale(40), alignItems: 'center', justifyContent: 'center' },
   title: { color: colors.primary },
 }));

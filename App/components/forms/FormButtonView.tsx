@@ -3,9 +3,9 @@ import { memo } from 'react';
 import { Platform, Pressable, View } from 'react-native';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
-import { needsPressedStyle } from '@/components/pressFeedback';
+import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
@@ -34,7 +34,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
           disabled={disabled}
           onPress={() => onTapped?.()}
           android_ripple={{ color: colors.rippleColor }}
-          style={({ pressed }) => [styles.row, (disabled || (pressed && needsPressedStyle)) && styles.faded]}
+          style={({ pressed }) => [styles.row, (disabled || (pressed && platformNeedsPressedStyle)) && styles.faded]}
         >
           <TextDefault style={styles.title}>
             {title}
@@ -70,7 +70,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
 });
 
 /** With a large font, title and values don't fit side by side, so the values wrap below the title. */
-const isLargeFont = textSize.scale() > 1.2;
+const isLargeFont = fontScaling.scale() > 1.2;
 
 const useStyle = createStyleHook(({ colors }) => ({
   box: { borderBottomWidth: Metrics.horizontalLineHeight, borderColor: colors.mainFontColor },

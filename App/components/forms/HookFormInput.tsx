@@ -1,11 +1,11 @@
 import type { FieldValues } from 'react-hook-form';
-import { flattenInputProps, type NestedInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import type { FormInputProps } from '@/components/inputs/useFormInput';
 import { useTranslation } from '@/i18n/translate';
 
 type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateError'> &
-  Pick<NestedInputProps, 'inputField'>;
+  Pick<FlatOrNestedInputProps, 'inputField'>;
 
 /**
  * A `PaperFormInput` that is bound to a form field. The messages in its validation rules are translation keys of

@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { needsPressedStyle } from '@/components/pressFeedback';
+import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -17,7 +17,7 @@ export function ClearButton({ onPress }: { onPress: () => void }) {
       hitSlop={20}
       onPress={onPress}
       android_ripple={{ color: colors.rippleColor, radius: 15, borderless: true }}
-      style={({ pressed }) => [styles.button, pressed && needsPressedStyle && styles.pressed]}
+      style={({ pressed }) => [styles.button, pressed && platformNeedsPressedStyle && styles.pressed]}
     >
       <VectorIcon name="close" size={Metrics.icons.tiny} color={colors.placeholderFontColor} />
     </Pressable>

@@ -4,7 +4,7 @@ import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { acceptHeaderTap } from './acceptHeaderTap';
+import { debounceHeaderTap } from './debounceHeaderTap';
 
 type Props = {
   /**
@@ -42,7 +42,7 @@ export function HeaderButton(props: Props) {
       aria-label={label}
       disabled={disabled}
       hitSlop={HIT_SLOPS[shape]}
-      onPress={() => acceptHeaderTap(wait) && onPress?.()}
+      onPress={() => debounceHeaderTap(wait) && onPress?.()}
       android_ripple={ripples ? { color: colors.rippleColor, borderless: true, radius: 24 } : undefined}
       style={({ pressed }) => [styles.touch, (disabled || (pressed && !ripples)) && styles.faded]}
     >

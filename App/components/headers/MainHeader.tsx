@@ -25,7 +25,7 @@ import { RightButton } from './RightButton';
 import { SearchInput } from './SearchInput';
 import { TitleRow } from './TitleRow';
 import { useCollapsingStyle } from './useCollapsingStyle';
-import { useSearchInCategory } from './useSearchInCategory';
+import { useStartCategorySearch } from './useStartCategorySearch';
 
 type Props = {
   headerTitle?: string;
@@ -62,7 +62,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const statusBarHeight = useSafeAreaTop();
   const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
   const [category, setCategory] = useState(CARS);
-  const search = useSearchInCategory();
+  const search = useStartCategorySearch();
   const collapsingStyle = useCollapsingStyle(animatedValue, isHomeScreen ? 110 : 65);
   return (
     <HeaderBorder onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>

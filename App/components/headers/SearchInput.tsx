@@ -6,7 +6,7 @@ import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
 import { RNInput, type RNInputProps } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
@@ -78,7 +78,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
           enablesReturnKeyAutomatically: false,
           placeholder: t('searchScreen:search'),
           ...FONT_SCALING,
-          style: textSize.within(styles.text, FONT_SCALING),
+          style: fontScaling.within(styles.text, FONT_SCALING),
           onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
           onSubmitEditing: submit,
           ...inputProps?.RNInputProps,

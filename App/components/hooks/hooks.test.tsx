@@ -13,7 +13,7 @@ import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationTy
 import { registerFlashMessageHost } from '@/utils/flash';
 import { useAdNavigation } from './useAdNavigation';
 import { useDebounce } from './useDebounce';
-import { useRequest } from './useRequest';
+import { useReduxRequest } from './useReduxRequest';
 import { useThrottle } from './useThrottle';
 
 beforeEach(() => void jest.useFakeTimers());
@@ -112,14 +112,14 @@ test('navigateToDetail opens another ad on top, and navigateToDraft closes all o
   expect(navigationRef.current?.getCurrentRoute()?.name).toBe(draftAdScreen);
 });
 
-test('useRequest handles only the result of its own request, and does not send it twice', () => {
+test('useReduxRequest handles only the result of its own request, and does not send it twice', () => {
   const store = configureStore({
     reducer: RootReducers,
     middleware: (standard) => standard({ immutableCheck: false }).concat(actionListenerMiddleware),
   });
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { SMS_VERIFICATION_SUCCESS: success, SMS_VERIFICATION_FAILURE: failure } = SmsVerificationType;
-  const { result } = renderHook(() => useRequest({ success, failure }), { wrapper });
+  const { result } = renderHook(() => useReduxRequest({ success, failure }), { wrapper });
   const flashMessages: string[] = [];
   registerFlashMessageHost(({ message }) => flashMessages.push(message));
   const onSuccess = jest.fn();

@@ -9,7 +9,7 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { ClassifiedCreateActions, ClassifiedCreateTypes } from '@/store/posting/slice';
 import { ResendSmsVerificationActions } from '@/store/signUp/slice';
 import { useAppDispatch, useAppSelector } from './storeHooks';
-import { useRequest } from './useRequest';
+import { useReduxRequest } from './useReduxRequest';
 
 /**
  * Checks whether the user may post ads in a category. If not, an alert shows the reason. If the reason is an unverified
@@ -21,7 +21,7 @@ export function usePostingPermissionCheck() {
   const { showAlert } = useContext(AlertContext);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { CHECK_STATUS_SUCCESS, CHECK_STATUS_FAILED } = ClassifiedCreateTypes;
-  const { busy, send } = useRequest({ success: CHECK_STATUS_SUCCESS, failure: CHECK_STATUS_FAILED });
+  const { busy, send } = useReduxRequest({ success: CHECK_STATUS_SUCCESS, failure: CHECK_STATUS_FAILED });
 
   const openVerification = () => {
     const { phone, uid = '' } = userInfo ?? {};

@@ -9,7 +9,7 @@ import RenderHTML, {
 import { useTheme } from '@react-navigation/native';
 import { type ComponentProps, memo, useMemo } from 'react';
 import { FONTS } from '@/theme/fonts';
-import { sanitizeDocument } from './sanitizeDocument';
+import { sanitizeHtmlDocument } from './sanitizeHtmlDocument';
 import { ToggleContact } from './ToggleContact';
 
 type Props = {
@@ -33,7 +33,7 @@ const ALLOWED_STYLES: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
 /** In dark mode, colours in the HTML are ignored, because most were chosen for a white background. */
 const ALLOWED_DARK_MODE_STYLES = ALLOWED_STYLES.filter((name) => !/color/i.test(name));
 const IGNORED_TAGS = ['xml', 'img', 'iframe', 'video', 'audio', 'svg', 'object', 'embed', 'form', 'input', 'button'];
-const DOM_VISITORS = { onDocument: sanitizeDocument };
+const DOM_VISITORS = { onDocument: sanitizeHtmlDocument };
 const KNOWN_FONTS = [...defaultSystemFonts, ...Object.values(FONTS)];
 
 /** `<contact-detail contact='5550 1234'>` is a phone number that stays hidden until the user taps it. */

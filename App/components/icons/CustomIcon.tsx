@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 import CustomIconSelection from './CustomIconSelection.json';
 import type { GlyphProps } from './GlyphComponent';
 
@@ -19,7 +19,7 @@ export const CustomIcon = ({ name, size = 12, color, style, ...props }: GlyphPro
     selectable={false}
     {...NO_FONT_SCALING}
     {...props}
-    style={textSize.within([{ fontSize: size, color }, style, FONT], NO_FONT_SCALING)}
+    style={fontScaling.within([{ fontSize: size, color }, style, FONT], NO_FONT_SCALING)}
   >
     {GLYPHS.get(name) ?? (name && '?')}
   </Text>

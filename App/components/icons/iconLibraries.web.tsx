@@ -1,6 +1,6 @@
 import type { Icon } from '@expo/vector-icons/build/createIconSet';
 import { useEffect, useState } from 'react';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 import type { GlyphComponent } from './GlyphComponent';
 
 /** Loads an icon library together with its font. Without the font, its glyphs would show as empty boxes. */
@@ -10,7 +10,11 @@ async function loadWithFont<G extends string>(loading: Promise<{ default: Icon<G
   const isGlyph = (name: string): name is G => name in Glyph.getRawGlyphMap();
   return ({ name, size = 12, style, ...props }) =>
     isGlyph(name) ? (
-      <Glyph {...props} name={name} style={textSize.within([{ fontSize: size }, style], { allowFontScaling: false })} />
+      <Glyph
+        {...props}
+        name={name}
+        style={fontScaling.within([{ fontSize: size }, style], { allowFontScaling: false })}
+      />
     ) : null;
 }
 

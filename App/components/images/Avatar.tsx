@@ -5,14 +5,14 @@ import { Metrics } from '@/theme/metrics';
 import { ZelImage } from './ZelImage';
 
 /** Whether a URL is that of a profile picture. For users without one, the main site sends the URL of its home page. */
-export const isProfilePicture = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
+export const isRealProfilePicture = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
 
 export function Avatar({ picture, size = 44 }: { picture?: string; size?: number }) {
   const styles = useStyle();
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
       <ZelImage
-        imgSource={isProfilePicture(picture) ? picture : require('@/Images/profilePicPlaceHolder.png')}
+        imgSource={isRealProfilePicture(picture) ? picture : require('@/Images/profilePicPlaceHolder.png')}
         imgStyle={styles.picture}
       />
     </View>

@@ -4,9 +4,9 @@ import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnim
 import { TextDefault } from '@/components/typography/TextDefault';
 import { isRTL } from '@/platform/flags';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 
-const RESTING_Y = scaleToTextSize(21);
+const RESTING_Y = scaleByFontScale(21);
 const FLOATING_Y = 3;
 
 type Props = {

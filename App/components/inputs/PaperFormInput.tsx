@@ -1,9 +1,9 @@
 import type { FieldValues } from 'react-hook-form';
-import { flattenInputProps, type NestedInputProps } from './inputProps';
+import { type FlatOrNestedInputProps, flattenInputProps } from './inputProps';
 import { PaperInput } from './PaperInput';
 import { type FormInputProps, useFormInput } from './useFormInput';
 
-export type PaperFormInputProps<Form extends FieldValues> = FormInputProps<Form> & NestedInputProps;
+export type PaperFormInputProps<Form extends FieldValues> = FormInputProps<Form> & FlatOrNestedInputProps;
 
 /** A `PaperInput` bound to a field of a form. A `value` in its props is shown instead of the form's value. */
 export function PaperFormInput<Form extends FieldValues>({

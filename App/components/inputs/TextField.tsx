@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { FloatingLabel } from './FloatingLabel';
 import { preserveCaretPosition } from './preserveCaretPosition';
 import { webInputStyle } from './webInputStyle';
@@ -106,13 +106,13 @@ export function TextField({
 }
 
 const useStyle = createStyleHook(() => ({
-  field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: scaleToTextSize(50) },
+  field: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minHeight: scaleByFontScale(50) },
   // Limits the width of the label, so that it can't overlap the `right` content.
   line: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minWidth: 0 },
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
-  underLabel: { paddingTop: scaleToTextSize(18) },
+  underLabel: { paddingTop: scaleByFontScale(18) },
   // A margin, because padding would scroll with the text, which would then overlap the label.
-  scrollsUnderLabel: { marginTop: scaleToTextSize(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
+  scrollsUnderLabel: { marginTop: scaleByFontScale(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },
 }));

@@ -26,14 +26,14 @@ export type FlatInputProps = TextFieldProps & {
 };
 
 export type PaperInputProps = FlatInputProps & { paperInputProps?: TextFieldProps };
-export type NestedInputProps = PaperInputProps & { inputField?: PaperInputProps };
+export type FlatOrNestedInputProps = PaperInputProps & { inputField?: PaperInputProps };
 
 /** Merges the props inside `inputField` and `paperInputProps` with those passed directly, which take precedence. */
 export const flattenInputProps = ({
   inputField,
   paperInputProps,
   ...directProps
-}: NestedInputProps): FlatInputProps => ({
+}: FlatOrNestedInputProps): FlatInputProps => ({
   ...(inputField && flattenInputProps(inputField)),
   ...paperInputProps,
   ...directProps,

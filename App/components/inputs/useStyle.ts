@@ -2,22 +2,27 @@ import { Platform, type TextStyle } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { fontFamily as FontFamily, Fonts } from '@/theme/fonts';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 
-const MAX_MULTILINE_HEIGHT = scaleToTextSize(__iOS__ ? 116 : 110);
+const MAX_MULTILINE_HEIGHT = scaleByFontScale(__iOS__ ? 116 : 110);
 
 /** Shared styles of the inputs, also used by range filters and by fields for additional phone numbers. */
 export const useStyle = createStyleHook(({ colors }) => ({
   paperInputRow: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: scaleToTextSize(50),
+    height: scaleByFontScale(50),
     backgroundColor: 'transparent',
   },
-  multiLineStyle: { height: 'auto', minHeight: scaleToTextSize(50), maxHeight: MAX_MULTILINE_HEIGHT },
-  multiLineText: { maxHeight: MAX_MULTILINE_HEIGHT - scaleToTextSize(22) },
+  multiLineStyle: { height: 'auto', minHeight: scaleByFontScale(50), maxHeight: MAX_MULTILINE_HEIGHT },
+  multiLineText: { maxHeight: MAX_MULTILINE_HEIGHT - scaleByFontScale(22) },
   // Aligns the icon with the text, which is in the lower part of the field because of the label.
-  paperIconBox: { height: scaleToTextSize(50), alignSelf: 'center', paddingTop: scaleToTextSize(18), paddingBottom: 4 },
+  paperIconBox: {
+    height: scaleByFontScale(50),
+    alignSelf: 'center',
+    paddingTop: scaleByFontScale(18),
+    paddingBottom: 4,
+  },
   paperInputStyle: {
     flex: 1,
     ...Fonts.style.link,
@@ -28,7 +33,7 @@ export const useStyle = createStyleHook(({ colors }) => ({
   },
   inputFamily: { fontFamily: FontFamily.Regular.fontFamily, color: colors.mainFontColor },
   disabledText: { color: colors.lightFontColor },
-  inputRow: { flexDirection: 'row', alignItems: 'center', height: scaleToTextSize(50) },
+  inputRow: { flexDirection: 'row', alignItems: 'center', height: scaleByFontScale(50) },
   inputStyle: {
     flex: 1,
     width: '100%',

@@ -4,7 +4,7 @@ import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { IMAGE_SIZE } from '@/config/ScreenConstants';
 import { type PickedDocument, pickDocuments } from '@/platform/documentPicker';
 import { mediaPicker, type PickerError } from '@/platform/mediaPicker';
-import type { AlertHandler } from '@/utils/alertRequest';
+import type { ShowAlert } from '@/utils/alertRequest';
 import { type PickedFile, toPickedFile } from '@/utils/pickedFile';
 import {
   handleCameraError,
@@ -28,22 +28,18 @@ type PickedFiles = (PickedFile | undefined)[];
  */
 export function useGallery(onWaitingChange?: (isWaiting: boolean) => void) {
   const { showAlert } = useContext(AlertContext);
-  const showRequestedAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
+  const showRequestedAlert: ShowAlert = (request) => showAlert(toAlertOptions(request));
   const reportWaiting = <Picked>(pick: Promise<Picked>) => {
     onWaitingChange?.(true);
     return pick.finally(() => onWaitingChange?.(false));
   };
   return {
-    openGallery: (onPicked: OnPicked<PickedFile>, onSettingsFailure: AlertHandler, side: number = IMAGE_SIZE.AD) =>
+    openGallery: (onPicked: OnPicked<PickedFile>, onSettingsFailure: ShowAlert, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.pickOne(side)).then(
         (picture) => passFile(toPickedFile(picture), onPicked),
         (error: PickerError) => handleGalleryError(error, showRequestedAlert, onSettingsFailure),
       ),
-    openMultiGallery: (
-      onPicked: OnPicked<PickedFiles>,
-      onSettingsFailure: AlertHandler,
-      side: number = IMAGE_SIZE.AD,
-    ) =>
+    openMultiGallery: (onPicked: OnPicked<PickedFiles>, onSettingsFailure: ShowAlert, side: number = IMAGE_SIZE.AD) =>
       reportWaiting(mediaPicker.pickMany(side, MAX_PICTURES)).then(
         (pictures) => onPicked(pictures.map(toPickedFile)),
         (error: PickerError) => handleMultiGalleryError(error, showRequestedAlert, onSettingsFailure),

@@ -16,7 +16,7 @@ import { logAdAction } from '@/ownerActions/ownerMenuOptions';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { getSectionTitle } from './getSectionTitle';
+import { translateSectionName } from './translateSectionName';
 import { useAdListingHook } from './useAdListingHook';
 
 type Props = {
@@ -65,7 +65,7 @@ export function MyAdsListView({
     deleteAction(ad, analytics);
     logAdAction(ANALYTICS_EVENT_PARAM.DELETE, analytics);
   };
-  const sectionLabel = getSectionTitle(sectionName);
+  const sectionLabel = translateSectionName(sectionName);
   const title = sellerAdsList
     ? t('sellerList', { sellerName, ads: sectionLabel })
     : t('ownList', { ads: sectionLabel });

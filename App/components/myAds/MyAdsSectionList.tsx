@@ -15,7 +15,7 @@ import type { SellerAdsQuery } from '@/navigation/params';
 import type { AdCardRecord } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { getSectionTitle } from './getSectionTitle';
+import { translateSectionName } from './translateSectionName';
 
 /** A user's ads of one kind, such as "Cars" or "Properties". */
 export type AdSection = { title: AdSectionKey; data: readonly AdCardRecord[] };
@@ -67,11 +67,11 @@ export function MyAdsSectionList(props: Props) {
     <HorizontalAdsRow
       key={title}
       data={data}
-      title={getSectionTitle(title)}
+      title={translateSectionName(title)}
       hideFavourite
       listingName={sellerAdsList ? undefined : listingName}
       additionalMinHeight={SEE_ALL_HEIGHT}
-      bottomButtonView={<SeeAllButton of={getSectionTitle(title)} onPress={() => seeAll(title)} />}
+      bottomButtonView={<SeeAllButton of={translateSectionName(title)} onPress={() => seeAll(title)} />}
     />
   ));
   // Offers of Zellora Rewards are loaded by a separate request. If only that request succeeds, the error of the other

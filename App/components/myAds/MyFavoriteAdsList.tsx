@@ -8,7 +8,7 @@ import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import { ListType } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
-import { getSectionTitle } from './getSectionTitle';
+import { translateSectionName } from './translateSectionName';
 import { useAdListingHook } from './useAdListingHook';
 
 const noSeller = {};
@@ -32,7 +32,7 @@ type Props = {
 export function FavoriteAdsListView({ sectionName, pages, isRemoving }: Props) {
   return (
     <ScreenLayout
-      header={{ headerTitle: t('favoriteScreen:headerTitle', { section: getSectionTitle(sectionName) }) }}
+      header={{ headerTitle: t('favoriteScreen:headerTitle', { section: translateSectionName(sectionName) }) }}
       busy={isRemoving}
     >
       <GestureHandlerRootView style={styles.list}>

@@ -11,7 +11,7 @@ import type { SellerAdsQuery } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { UserAdsListSelector } from '@/store/myAds/selectors';
-import { createLoadFullListAction, getFullListKey, UserAdsListActions } from '@/store/myAds/slice';
+import { createLoadSeeAllListAction, getSeeAllListKey, UserAdsListActions } from '@/store/myAds/slice';
 import type { RootState } from '@/store/RootReducers';
 import { getEmptyListMessage } from './getEmptyListMessage';
 
@@ -40,13 +40,13 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind
     listingName: listingName === 'seller' ? 'active' : listingName,
   } as const;
   // The store holds only one list, which may belong to another screen.
-  const isInStore = list.of === getFullListKey(listQuery);
+  const isInStore = list.of === getSeeAllListKey(listQuery);
   const { hasMore = false, fetching = false, refreshing = false, error = '' } = isInStore ? list : {};
   const adItems = isInStore ? list.adItems : [];
 
   const load = (page: number, isRefresh = false, searchText = keyword) => {
     if (isSignedIn && hasSellerIds)
-      dispatch(createLoadFullListAction({ ...listQuery, keyword: searchText }, page, isRefresh));
+      dispatch(createLoadSeeAllListAction({ ...listQuery, keyword: searchText }, page, isRefresh));
   };
   const search = (newText: string) => {
     const searchText = newText.trim();
@@ -56,12 +56,12 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind
   };
 
   const loadIfNeeded = useEffectEvent(() => {
-    if (store.getState().userAdList.of !== getFullListKey(listQuery)) load(0);
+    if (store.getState().userAdList.of !== getSeeAllListKey(listQuery)) load(0);
   });
   useFocusEffect(useCallback(() => runAfterInteractions(() => loadIfNeeded()), []));
 
   const resetList = useEffectEvent(() => {
-    const ownKey = getFullListKey(listQuery);
+    const ownKey = getSeeAllListKey(listQuery);
     runAfterInteractions(() => {
       if (store.getState().userAdList.of === ownKey) dispatch(UserAdsListActions.userAdListReset());
     });

@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { flattenInputProps, type NestedInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { DatePickerModal } from './DatePickerModal';
 import { dateFormats, formatDate } from './dates';
 import { PickerField } from './PickerField';
 
-type Props<Form extends FieldValues> = HookFormFieldProps<Form> & NestedInputProps;
+type Props<Form extends FieldValues> = HookFormFieldProps<Form> & FlatOrNestedInputProps;
 
 /** Date field of a form. Its value has the format "YYYY-MM-DD". */
 export function FormDatePicker<Form extends FieldValues>({ control, name, rules, ...props }: Props<Form>) {

@@ -1,9 +1,9 @@
 import type { FieldValues } from 'react-hook-form';
-import { flattenInputProps, type NestedInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { GenderPicker } from './GenderPicker';
 
-type Props<Form extends FieldValues> = HookFormFieldProps<Form> & NestedInputProps;
+type Props<Form extends FieldValues> = HookFormFieldProps<Form> & FlatOrNestedInputProps;
 
 export function FormGenderPicker<Form extends FieldValues>({ control, name, rules, ...props }: Props<Form>) {
   const { value, error, onChange, onBlur, ref } = useFormField({ control, name, rules }, '');

@@ -11,7 +11,7 @@ import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { dateFormats, formatDate } from './dates';
 
 const { DATE_OF_BIRTH: DAY, MMM_DD_YYYY } = dateFormats;
@@ -138,7 +138,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   month: { flex: 1 },
   week: { flexDirection: 'row', marginBottom: 4 },
   weekday: { flex: 1, color: colors.lightFontColor },
-  day: { flex: 1, minHeight: Math.min(scaleToTextSize(36), 36 * MAX_FONT_SCALE), justifyContent: 'center' },
+  day: { flex: 1, minHeight: Math.min(scaleByFontScale(36), 36 * MAX_FONT_SCALE), justifyContent: 'center' },
   marked: { backgroundColor: colors.primary },
   start: { borderTopStartRadius: RANGE_END_RADIUS, borderBottomStartRadius: RANGE_END_RADIUS },
   end: { borderTopEndRadius: RANGE_END_RADIUS, borderBottomEndRadius: RANGE_END_RADIUS },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { flattenInputProps, type NestedInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
 
-export type GenderPickerProps = NestedInputProps & {
+export type GenderPickerProps = FlatOrNestedInputProps & {
   /** Called with the selected label, or with an empty string if the selection was cleared. */
   completionFunction?: (label: string) => void;
 };

@@ -4,7 +4,7 @@ import { configureStore, type Middleware, Tuple } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
-import { lastHeaderTap } from '@/components/headers/acceptHeaderTap';
+import { lastHeaderTap } from '@/components/headers/debounceHeaderTap';
 import type { RouteName } from '@/config/RouteConstants';
 import { RootReducers } from '@/store/RootReducers';
 import { ZelTheme } from '@/theme/ZelTheme';

@@ -1,16 +1,16 @@
 import { type ComponentRef, memo, type Ref } from 'react';
 import { Platform, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/flags';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
 import { checkArabic } from '@/utils/checks';
-import { EllipsisSpacer } from './EllipsisSpacer';
+import { BrowserEllipsisFix } from './BrowserEllipsisFix';
 import { getArabicTextPadding } from './getArabicTextPadding';
 import { ShrinkToFit } from './ShrinkToFit';
-import { TEXT_LAYOUT_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
+import { ALIGNMENT_AND_CASE_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
 
-const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...TEXT_LAYOUT_STYLE };
+const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...ALIGNMENT_AND_CASE_STYLE };
 const FLAGS = Object.keys(FLAG_STYLE) as (keyof typeof FLAG_STYLE)[];
 
 /** To switch a flag off, pass `undefined`: even `false` would apply its style. */
@@ -59,11 +59,11 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
     <Text
       {...rest}
       numberOfLines={numberOfLines}
-      style={textSize.within([textStyle, isArabic && getArabicTextPadding(textStyle)], props)}
+      style={fontScaling.within([textStyle, isArabic && getArabicTextPadding(textStyle)], props)}
     >
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
-      {!forceRTL && numberOfLines > 1 && <EllipsisSpacer lines={numberOfLines} text={children} />}
+      {!forceRTL && numberOfLines > 1 && <BrowserEllipsisFix lines={numberOfLines} text={children} />}
       {children}
     </Text>
   );

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { textSize } from '@/platform/textSize';
+import { fontScaling } from '@/platform/fontScaling';
 
 /**
  * Metrics of the Arabic font, relative to the font size: its line height, and how far the dots of "سي" extend below the
@@ -21,6 +21,6 @@ export function getArabicTextPadding(textStyle: StyleProp<TextStyle>): TextStyle
     style.backgroundColor ?? style.height ?? style.padding ?? style.paddingVertical ?? style.paddingBottom;
   if (ownBoxStyle !== undefined || typeof marginBottom !== 'number') return undefined;
   const overflow = DOTS_BELOW_LINE * fontSize + (LINE_HEIGHT * fontSize - lineHeight) / 2;
-  const padding = Math.max(0, Math.ceil(overflow * textSize.scale()));
+  const padding = Math.max(0, Math.ceil(overflow * fontScaling.scale()));
   return { paddingBottom: padding, marginBottom: marginBottom - padding };
 }

@@ -3,7 +3,7 @@ import { withAppProviders } from '@/components/testing/withAppProviders';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { FormModel, isFieldVisible } from '@/forms/FormModel';
 import { FormModelContext } from '@/forms/FormModelContext';
-import { FormFields, FormPage } from '@/forms/FormPage';
+import { FormFields, FormPageScrollView } from '@/forms/FormPageScrollView';
 import type { FormFieldSpec, FormStepSpec } from '@/forms/formSpec';
 import {
   BasicFields,
@@ -26,9 +26,9 @@ const label = (key: string) => key && `«${key}»`;
 const page = (form: FormModel) =>
   withAppProviders(
     <FormModelContext value={{ form, label, message: (key) => key, open: () => undefined }}>
-      <FormPage>
+      <FormPageScrollView>
         <FormFields title="title" fields={form.fields} />
-      </FormPage>
+      </FormPageScrollView>
     </FormModelContext>,
   );
 

@@ -1,9 +1,9 @@
 import { createContext } from 'react';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { EditableAd } from '@/store/adDetail/selectors';
-import { type AdFormTarget, getAdFormTarget } from './adFormTarget';
+import { type AdIdAndCategory, getAdIdAndCategory } from './adIdAndCategory';
 
-export interface AdBeingWritten extends AdFormTarget {
+export interface AdBeingWritten extends AdIdAndCategory {
   /**
    * A copy of the edited ad, taken when the form opened. The store replaces its own copy when the user opens another
    * ad.
@@ -24,7 +24,7 @@ export interface AdCreationState extends AdBeingWritten {
 }
 
 export const CreateAdStateContext = createContext<AdCreationState>({
-  ...getAdFormTarget({}),
+  ...getAdIdAndCategory({}),
   hookSpinner: false,
   postingLoader: false,
   isSent: false,

@@ -57,7 +57,7 @@ export const locationPickerField = <Name extends string>(
 ) => pickerField(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
 
 /** Creates a `sends` function for a location field. The main site needs the location's id, name and coordinates. */
-export const toLocationPayload =
+export const createLocationSerializer =
   (name: string, placeName: string) =>
   (value: FieldValue): FormPayload => {
     const [selected] = getSelectedOptions(value);
@@ -73,7 +73,7 @@ export const toLocationPayload =
 /** Selecting another location clears the address, which the user enters on the map screen. */
 export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
   sets: clearFields('zones', 'street', 'building', 'approximateLocation'),
-  sends: toLocationPayload('location', 'map_location_name'),
+  sends: createLocationSerializer('location', 'map_location_name'),
 });
 
 export const textField = <Name extends string>(

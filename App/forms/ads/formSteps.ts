@@ -214,14 +214,14 @@ export const SellerInfoFields: FormStepTree = {
 /**
  * Fields without a row in the form: the address is entered on the map screen, and pictures are added on their own page.
  */
-export const fieldsWithoutFormRow = [...addressFields, uploadField('images', '', '')] satisfies Fields;
+export const addressAndImageFields = [...addressFields, uploadField('images', '', '')] satisfies Fields;
 
 // The types below list the fields of each kind of ad. With them, the compiler checks the field names in the code that
 // fills and reads forms.
 
 type FieldOf<Form extends Fields> = Form[number];
 type TitleOrDescription = FieldOf<typeof textFields>;
-type FieldWithoutRow = FieldOf<typeof fieldsWithoutFormRow>;
+type FieldWithoutRow = FieldOf<typeof addressAndImageFields>;
 type ImagesField = Extract<FieldWithoutRow, FormFieldSpec<'images'>>;
 type CarSpecificField =
   | FieldOf<typeof carFirstPageFields>

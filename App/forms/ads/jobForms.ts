@@ -7,12 +7,12 @@ import {
   getSelectedId,
 } from '@/forms/formSpec';
 import {
+  createLocationSerializer,
   locationPickerField,
   MULTILINE_INPUT_PROPS,
   mail,
   pickerField,
   textField,
-  toLocationPayload,
   trim,
   uploadField,
 } from './fields';
@@ -89,7 +89,7 @@ export const employerFields = [
   pickerField('company_size', 'employerSize', 'company_size'),
   pickerField('company_industry', 'employerIndustry', 'company_industry'),
   locationPickerField('employer_location_tid', 'employerLocation', 'locations', '', {
-    sends: toLocationPayload('employer_location_tid', 'employer_location'),
+    sends: createLocationSerializer('employer_location_tid', 'employer_location'),
   }),
 ] satisfies Fields;
 
@@ -112,7 +112,7 @@ export const jobSeekerFirstPageFields = [
   bodyField('profile', 'profileDescError', 200),
   pickerField('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
   pickerField('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation', {
-    sends: toLocationPayload('location', 'map_location_name'),
+    sends: createLocationSerializer('location', 'map_location_name'),
   }),
   pickerField('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', multiSelect),
   pickerField('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),

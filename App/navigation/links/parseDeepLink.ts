@@ -8,15 +8,15 @@ import type { RootStackParams } from '../params';
 export const APP_PREFIX_URL = 'zel://';
 
 type RootRoute = 'Home' | 'DetailedScreen' | 'WebScreen' | 'Rewards';
-export type LinkTarget = { [Name in RootRoute]: { name: Name; params: RootStackParams[Name] } }[RootRoute];
+export type DeepLinkTarget = { [Name in RootRoute]: { name: Name; params: RootStackParams[Name] } }[RootRoute];
 
-const openInHome = (params: RootStackParams['Home']): LinkTarget => ({ name: 'Home', params });
+const openInHome = (params: RootStackParams['Home']): DeepLinkTarget => ({ name: 'Home', params });
 
 /**
  * The supported paths of deep links, and the screens that they open. Anyone can write a link, so each parameter is
  * converted to its type, and only these parameters can be set.
  */
-export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => LinkTarget>> = {
+export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => DeepLinkTarget>> = {
   HomeScreen: () => openInHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
   'SearchScreen/:searchValues': (searchValues) => {
     const params = { searchValues: parseSearchValues(searchValues) };
@@ -39,7 +39,7 @@ export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => 
   'RewardsHistory/:nextScreen': (nextScreen) => ({ name: 'Rewards', params: { nextScreen } }),
 };
 
-export function parseDeepLink(link: string): LinkTarget | undefined {
+export function parseDeepLink(link: string): DeepLinkTarget | undefined {
   if (!link.startsWith(APP_PREFIX_URL)) return undefined;
   const [path = ''] = link.slice(APP_PREFIX_URL.length).split(/[?#]/);
   const segments = path.split('/');

@@ -16,11 +16,11 @@ import { CountryPickerSelector } from '@/store/adOptions/selectors';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { groupByFirstLetter } from './groupByFirstLetter';
 
-const ROW_HEIGHT = scaleToTextSize(45);
-const HEADING_HEIGHT = scaleToTextSize(25);
+const ROW_HEIGHT = scaleByFontScale(45);
+const HEADING_HEIGHT = scaleByFontScale(25);
 const INDEX_WIDTH = 25;
 const buttonStyle = { minWidth: 65 };
 

@@ -4,7 +4,7 @@ import { Keyboard, ScrollView, View } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
@@ -61,7 +61,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   });
   const [oldPassword, newPassword] = useWatch({ control, name: ['userPass', 'userNewPass'] });
 
-  const update = useRequest({
+  const update = useReduxRequest({
     success: AuthTypes.UPDATE_PROFILE_SUCCESS,
     failure: AuthTypes.UPDATE_PROFILE_FAILURE,
     reset: AuthActions.resetError,

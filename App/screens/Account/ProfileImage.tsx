@@ -6,7 +6,7 @@ import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ZelImage } from '@/components/images/ZelImage';
 import { Spinner } from '@/components/loaders/Spinner';
@@ -17,7 +17,7 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { ProfileImageActions, ProfileImageTypes } from '@/store/profileImage/slice';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import type { AlertHandler } from '@/utils/alertRequest';
+import type { ShowAlert } from '@/utils/alertRequest';
 import { cameraPermission } from '@/utils/permissions';
 import type { PickedFile } from '@/utils/pickedFile';
 
@@ -38,7 +38,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const { sourceFile, fetching } = useAppSelector((state) => state.profileImageUpload);
   const sheetRef = useRef<ActionSheetHandle>(null);
 
-  const upload = useRequest({
+  const upload = useReduxRequest({
     success: ProfileImageTypes.UPLOADING_SUCCESS,
     failure: ProfileImageTypes.UPLOADING_FAILURE,
     // Keep a picture that was uploaded before this request failed: resetting the state would remove it.
@@ -51,7 +51,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
 
   const onPicked = (file: PickedFile) =>
     runWhenScreenFocused(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
-  const onAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
+  const onAlert: ShowAlert = (request) => showAlert(toAlertOptions(request));
   return (
     <>
       <Pressable

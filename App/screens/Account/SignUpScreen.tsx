@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, ScrollView, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
 import { phoneInputProps } from '@/components/inputs/phoneInputProps';
@@ -48,7 +48,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
   const genders = useAppSelector(GenderOptionsSelector);
   const picture = useAppSelector((state) => state.profileImageUpload);
 
-  const registration = useRequest({
+  const registration = useReduxRequest({
     success: RegistrationType.REGISTRATION_SUCCESS,
     failure: RegistrationType.REGISTRATION_FAILURE,
     reset: RegistrationActions.resetRegistrationError,

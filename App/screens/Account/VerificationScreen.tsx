@@ -6,7 +6,7 @@ import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LightButton } from '@/components/buttons/LightButton';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -43,7 +43,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     runWhenScreenFocused(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
     );
-  const verification = useRequest({
+  const verification = useReduxRequest({
     success: SmsVerificationType.SMS_VERIFICATION_SUCCESS,
     failure: SmsVerificationType.SMS_VERIFICATION_FAILURE,
     reset: SmsVerificationActions.resetSmsVerificationError,

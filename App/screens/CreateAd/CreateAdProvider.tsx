@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { getAdFormTarget } from '@/forms/ads/adFormTarget';
+import { getAdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import { CreateAdStateContext } from '@/forms/ads/createAdState';
 import type { CreateAdParams, RootStackParams, ScreenProps } from '@/navigation/params';
 import { RootNavigation } from '@/services/navigation';
@@ -22,12 +22,12 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   // To edit an ad, the sell flow opens directly on its form, and the form's parameters are nested in `params.params`.
   const formParams: CreateAdParams = { ...params.params, ...params };
   const editedAd = useEditedAd(formParams);
-  const target = getAdFormTarget(formParams, editedAd);
+  const target = getAdIdAndCategory(formParams, editedAd);
   const permission = useFormPermission();
   const ad = { ...target, editedAd, permission: isPropertyCategory(target.categoryId) ? permission : null };
 
   const [busy, setBusy] = useState(false);
-  const postingLoader = useHandlePostingResult(ad, busy, () => setBusy(false));
+  const isPosting = useHandlePostingResult(ad, busy, () => setBusy(false));
   // True while a dialog asks the user how to continue after posting. The ad must not be posted again then.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
@@ -50,9 +50,9 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
       ),
     updateAgentContact: (contact) => dispatch(PropertiesAgentActions.updateAgentContactRequest(contact, permission)),
   };
-  const isSent = postingLoader || busy;
+  const isSent = isPosting || busy;
   return (
-    <CreateAdStateContext value={{ ...ad, hookSpinner: isSent && !isPosted, postingLoader, isSent }}>
+    <CreateAdStateContext value={{ ...ad, hookSpinner: isSent && !isPosted, postingLoader: isPosting, isSent }}>
       <CreateAdActionContext value={actions}>{children}</CreateAdActionContext>
     </CreateAdStateContext>
   );

@@ -1,6 +1,6 @@
 import { isPropertyCategory, PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS } from '@/config/PropertiesConstants';
 import { TO_BE_RESTRICTED_FIELDS } from '@/config/VehiclesConstants';
-import type { AdFormTarget } from '@/forms/ads/adFormTarget';
+import type { AdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import type { AdBeingWritten } from '@/forms/ads/createAdState';
 import type { CarField, PropertyField } from '@/forms/ads/formSteps';
 import type { FieldName, FormModelConfig, FormValues, OptionListsByKey } from '@/forms/formSpec';
@@ -10,7 +10,7 @@ import type { Id } from '@/services/records/schema';
 import type { UserRecord } from '@/services/records/users';
 import { isPlainObject } from '@/services/requestParams';
 import { removeSpaces } from '@/services/sharedHelpers';
-import { addCallingCode, CALLING_CODE } from '@/utils/phoneNumber';
+import { addCallingCode, COUNTRY_CALLING_CODE } from '@/utils/phoneNumber';
 
 /**
  * Returns the fields of an edited ad that can no longer be changed. For a property, they depend on its status and on
@@ -52,7 +52,7 @@ export const getAdFormConfig = (
  * The initial contact details, taken from the user's account. For cars and properties, phone numbers need the country's
  * calling code.
  */
-export function getAccountContactDetails(user: UserRecord | null, target: AdFormTarget): FormValues {
+export function getAccountContactDetails(user: UserRecord | null, target: AdIdAndCategory): FormValues {
   const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};
   const phone = removeSpaces(accountPhone);
   if (isPropertyCategory(target.categoryId))
@@ -63,6 +63,11 @@ export function getAccountContactDetails(user: UserRecord | null, target: AdForm
       contactWhatsapp: addCallingCode(phone),
     };
   if (target.zelNextCategory === 'vehicles')
-    return { name, contactEmail: mail, contactMobile: [addCallingCode(phone) || CALLING_CODE], contactWhatsapp: [''] };
+    return {
+      name,
+      contactEmail: mail,
+      contactMobile: [addCallingCode(phone) || COUNTRY_CALLING_CODE],
+      contactWhatsapp: [''],
+    };
   return { name, phone, email: target.isJob ? '' : mail };
 }

@@ -1,4 +1,4 @@
-import type { AdFormTarget } from '@/forms/ads/adFormTarget';
+import type { AdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import { pickerField } from '@/forms/ads/fields';
 import {
   BasicFields,
@@ -22,7 +22,7 @@ const missingLevelField = pickerField('childSubcategory', '', '', 'selectSubCate
 
 /** Returns the sections of each form page for an ad's category. Sections that the category doesn't have are empty. */
 export function getAdFormSections(
-  { categoryId, subCategoryId }: Pick<AdFormTarget, 'categoryId' | 'subCategoryId'>,
+  { categoryId, subCategoryId }: Pick<AdIdAndCategory, 'categoryId' | 'subCategoryId'>,
   isUnfinished = false,
 ) {
   const findStep = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { addressAndImageFields } from '@/forms/ads/formSteps';
 import { isFieldVisible } from '@/forms/FormModel';
 import type { CreateAdParams } from '@/navigation/params';
 import { toAdPageModel } from '@/screens/Detail/pageModels/toAdPageModel';
@@ -69,7 +69,7 @@ test('an ad that is edited without changes stays the same', async () => {
       return !String(was).includes(value) && removeHtmlTags(String(was)) !== value;
     });
     expect(others).toEqual([]);
-    const said = [...form.fields, ...fieldsWithoutFormRow].filter(({ name }) => isText(before.get(name)));
+    const said = [...form.fields, ...addressAndImageFields].filter(({ name }) => isText(before.get(name)));
     expect(said.filter(({ name }) => !sent.has(name))).toEqual([]);
     warranties.add(sent.get('warrantyExpireDate'));
 

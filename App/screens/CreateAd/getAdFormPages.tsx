@@ -9,7 +9,7 @@ import { type FormFieldSpec, type FormStepSpec, getFiles, getSelectedId } from '
 import { PictureUploadPage } from '@/forms/PictureUploadPage';
 import { SellerContactsPage } from '@/forms/SellerContactsPage';
 import { t } from '@/i18n/translate';
-import { CALLING_CODE } from '@/utils/phoneNumber';
+import { COUNTRY_CALLING_CODE } from '@/utils/phoneNumber';
 import { getStepFields } from './adFormSections';
 import { SubCategoryRows } from './SubCategoryRows';
 import type { useAdForm } from './useAdForm';
@@ -41,7 +41,7 @@ export function getAdFormPages(
   };
   const clearContacts = () => {
     form.clear(seller.fields);
-    if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [CALLING_CODE]);
+    if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [COUNTRY_CALLING_CODE]);
   };
   return [
     createFieldsPage('basic', basic, types, <SubCategoryRows isUnfinished={types.length > 0} />),

@@ -1,15 +1,15 @@
 import { isPropertyCategory, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import type { AdFormTarget } from '@/forms/ads/adFormTarget';
+import type { AdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import { t } from '@/i18n/translate';
 import type { PropertyPostingPermission } from '@/services/records/properties';
-import { getPublishStatus, normalizeStatus, type PostedAdResult } from '@/store/posting/slice';
+import { getPublishStatus, type PostedAdResult, parsePublishStatus } from '@/store/posting/slice';
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 /** The status of an ad that was already published and has now been edited. */
 const UPDATED_STATUS = '2';
 
-const isDraft = ({ is_draft }: PostedAdResult) => normalizeStatus(is_draft) === '1';
+const isDraft = ({ is_draft }: PostedAdResult) => parsePublishStatus(is_draft) === '1';
 
 /** Whether the ad will only be published after the user has paid for a package. */
 export const needsPackagePayment = (posted: PostedAdResult) =>
@@ -21,8 +21,10 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
  * Agents and companies are asked whether to refresh a property that they have posted. Other users are asked whether to
  * promote their ad.
  */
-export const shouldSuggestAdRefresh = ({ categoryId }: AdFormTarget, permission?: PropertyPostingPermission | null) =>
-  isPropertyCategory(categoryId) && [AGENT, SUPER_USER].some((type) => type === permission?.userType);
+export const shouldSuggestAdRefresh = (
+  { categoryId }: AdIdAndCategory,
+  permission?: PropertyPostingPermission | null,
+) => isPropertyCategory(categoryId) && [AGENT, SUPER_USER].some((type) => type === permission?.userType);
 
 /**
  * Returns the message to show after an ad was posted. If the message is a question, `accept` and `cancel` are the
@@ -30,7 +32,7 @@ export const shouldSuggestAdRefresh = ({ categoryId }: AdFormTarget, permission?
  */
 export function getPostResultMessage(
   posted: PostedAdResult,
-  kind: AdFormTarget,
+  kind: AdIdAndCategory,
   permission?: PropertyPostingPermission | null,
 ): { message: string; accept?: string; cancel?: string } {
   const { message: serverMessage } = posted;
@@ -58,7 +60,7 @@ export function getPostResultMessage(
   };
 }
 
-export function getDestinationAfterPosting(posted: PostedAdResult, { editAdId, isDraft: wasDraft }: AdFormTarget) {
+export function getDestinationAfterPosting(posted: PostedAdResult, { editAdId, isDraft: wasDraft }: AdIdAndCategory) {
   if (getPublishStatus(posted) === UPDATED_STATUS && editAdId && !wasDraft) return 'back';
   if (isDraft(posted) || getPublishStatus(posted) === PENDING_APPROVAL) return 'drafts';
   return needsPackagePayment(posted) ? 'packages' : 'active';

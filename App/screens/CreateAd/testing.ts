@@ -1,9 +1,9 @@
 import { vi } from 'vitest';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
-import { getAdFormTarget } from '@/forms/ads/adFormTarget';
-import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { getAdIdAndCategory } from '@/forms/ads/adIdAndCategory';
+import { addressAndImageFields } from '@/forms/ads/formSteps';
 import { FormModel } from '@/forms/FormModel';
-import { fillForm } from '@/forms/initialValues';
+import { setInitialValues } from '@/forms/initialValues';
 import { optionName } from '@/i18n/optionName';
 import type { CreateAdParams } from '@/navigation/params';
 import { SelfAdDetailSelector } from '@/store/adDetail/selectors';
@@ -14,7 +14,7 @@ import { startTestApp, storeSession } from '@/store/testHarness';
 import { makeBackend } from '../../../dev/backend/backend';
 import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
 import { getAdFormSections, getAllFields } from './adFormSections';
-import { createAdFormConverter } from './kinds/createAdFormConverter';
+import { createFormToAdConverter } from './kinds/createFormToAdConverter';
 
 /** Starts the app with the local back end and a signed-in user. Requests that start with `failingRequest` fail. */
 export async function startAppOnLocalBackEnd(username: string, failingRequest?: string) {
@@ -46,7 +46,7 @@ export function createTestAdForm(store: Store, params: CreateAdParams) {
   const state = store.getState();
   const { editId = '', zelNextCategory = '', isDraft = false } = params;
   const { itemDetail: editedAd } = SelfAdDetailSelector(state, editId, zelNextCategory, isDraft);
-  const kind = getAdFormTarget(params, editedAd);
+  const kind = getAdIdAndCategory(params, editedAd);
   const ad = { ...kind, editedAd, permission: state.classifiedCreate.properties };
   const category = state.categoryData.categories.find(({ id }) => id === kind.categoryId);
   const getConfig = () => {
@@ -61,8 +61,8 @@ export function createTestAdForm(store: Store, params: CreateAdParams) {
   const form = new FormModel(getAllFields(sections), getConfig(), store.dispatch);
   const { userInfo: user } = UserInfoSelector(state);
   const context = { kind, user, category: category && optionName(category), priceTypes: [] };
-  const converter = createAdFormConverter(context, editedAd);
+  const converter = createFormToAdConverter(context, editedAd);
   form.fill(getAccountContactDetails(user, kind));
-  if (converter.values) fillForm(form, converter.values, fieldsWithoutFormRow);
+  if (converter.values) setInitialValues(form, converter.values, addressAndImageFields);
   return { form, kind, editedAd, sections, converter, learn: () => form.know(getConfig()) };
 }

@@ -3,11 +3,11 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { AdCreationState } from '@/forms/ads/createAdState';
-import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { addressAndImageFields } from '@/forms/ads/formSteps';
 import { FormModel } from '@/forms/FormModel';
 import type { FormChanges } from '@/forms/formChanges';
 import { getFiles } from '@/forms/formSpec';
-import { fillForm } from '@/forms/initialValues';
+import { setInitialValues } from '@/forms/initialValues';
 import { useFormDraft } from '@/forms/useFormDraft';
 import { optionName } from '@/i18n/optionName';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
@@ -20,7 +20,7 @@ import {
 } from '@/store/categories/treeSelectors';
 import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
 import { getAdFormSections, getAllFields } from './adFormSections';
-import { createAdFormConverter } from './kinds/createAdFormConverter';
+import { createFormToAdConverter } from './kinds/createFormToAdConverter';
 import { useFillAgentContactDetails } from './useFillAgentContactDetails';
 
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
@@ -55,13 +55,13 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const config = getAdFormConfig(ad, optionLists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);
-  const converter = createAdFormConverter({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
+  const converter = createFormToAdConverter({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
   const [sections] = useState(() => getAdFormSections(ad, isUnfinished));
   const [form] = useState(() => {
     const newForm = new FormModel(getAllFields(sections), config, dispatch);
     newForm.fill(getAccountContactDetails(userInfo, ad));
     if (previousForm.current) copyTypedValues(newForm, previousForm.current.form.changes, sections.images.maxImages);
-    if (converter.values) fillForm(newForm, converter.values, fieldsWithoutFormRow);
+    if (converter.values) setInitialValues(newForm, converter.values, addressAndImageFields);
     return newForm;
   });
   const drop = useFormDraft(form);
@@ -75,7 +75,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   // of types has loaded.
   const selectAdType = useEffectEvent(() => {
     const { field_cl_type } = converter.values ?? {};
-    if (form.state.values.field_cl_type === undefined) fillForm(form, { field_cl_type });
+    if (form.state.values.field_cl_type === undefined) setInitialValues(form, { field_cl_type });
   });
   const hasLoadedTypes = config.options?.ad_type !== undefined;
   useEffect(() => {

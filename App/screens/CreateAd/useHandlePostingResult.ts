@@ -11,7 +11,7 @@ import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { PACKAGES_ROUTE } from '@/config/ScreenConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { getFormDraftKey } from '@/forms/ads/adFormTarget';
+import { getFormDraftKey } from '@/forms/ads/adIdAndCategory';
 import type { AdBeingWritten } from '@/forms/ads/createAdState';
 import { formDrafts } from '@/forms/formDrafts';
 import { RootNavigation } from '@/services/navigation';

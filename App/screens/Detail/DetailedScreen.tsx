@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
-import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
+import { isOpenedFromMyAds } from '@/components/adDetail/isOpenedFromMyAds';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { t } from '@/i18n/translate';
@@ -40,7 +40,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
   const [hasFailed, setFailed] = useState(false);
 
   const loadAd = useEffectEvent(() => {
-    const request = createLoadAdAction(params, isFromMyAds(params));
+    const request = createLoadAdAction(params, isOpenedFromMyAds(params));
     setFailed(false);
     if (request) return void dispatch(request);
     showErrorMessage(t('common:noDetail'));
@@ -69,7 +69,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
         itemDetail={ad}
         isDraft={adIdentity[2]}
         selfAd={isOwnAd(ad, userInfo)}
-        isPreviewDetail={isFromMyAds(params)}
+        isPreviewDetail={isOpenedFromMyAds(params)}
         isLoading={isActing || isReporting}
       />
     );

@@ -4,7 +4,7 @@ import { CheckToggle } from '@/components/choice/CheckToggle';
 import { FILTER_TYPE, SELECTION_OPTIONS } from '@/config/FilterConstants';
 import { optionName } from '@/i18n/optionName';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
-import { type FilterSource, getSearchParamName, usesParamKeys } from '@/store/search/filterModel';
+import { type FilterBackEnd, getSearchParamName, usesParamKeys } from '@/store/search/filterModel';
 import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
 import { Alignment } from '@/theme/alignment';
 import { FilterInput } from './FilterInput';
@@ -12,12 +12,12 @@ import { FilterOptionButton } from './FilterOptionButton';
 import { FilterPill, FilterPills } from './FilterPills';
 import { getFilterState } from './getFilterState';
 import type { RangeInputValues } from './rangeFields';
-import { SubCategoryFilters } from './SubCategoryFilters';
+import { SubCategoryPickerRows } from './SubCategoryPickerRows';
 
 type Props = {
   entry: FilterOrderEntry;
   options?: OptionTree;
-  source: FilterSource;
+  source: FilterBackEnd;
   search: SearchValues;
   change: (search: SearchValues) => void;
   control: Control<RangeInputValues>;
@@ -50,7 +50,7 @@ export function FilterField(props: Props) {
         );
       }
       // The back ends have different names for this filter, but the same English title.
-      if ((entry.translation?.en || entry.name) === 'Type') return <SubCategoryFilters search={search} />;
+      if ((entry.translation?.en || entry.name) === 'Type') return <SubCategoryPickerRows search={search} />;
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 
     case FILTER_TYPE.INPUT:

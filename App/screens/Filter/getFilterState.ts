@@ -5,8 +5,8 @@ import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import {
   getCategoryIdPath,
+  getFilterBackEnd,
   getFilterDependency,
-  getFilterSource,
   getSearchParamName,
 } from '@/store/search/filterModel';
 import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
@@ -60,7 +60,7 @@ export function getFilterState(
   search: SearchValues,
 ): OptionFilterState {
   const idPath = getCategoryIdPath(search);
-  const source = getFilterSource(idPath);
+  const source = getFilterBackEnd(idPath);
   const rule = getFilterDependency(entry.name, idPath);
   const parents = (rule?.parentValues ?? []).map((parent) => ({ ...parent, picked: toIdList(search[parent.id]) }));
   const missing = parents.find(({ picked }) => !picked.length)?.message;

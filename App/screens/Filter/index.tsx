@@ -26,7 +26,7 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { FilterField } from './FilterField';
 import { FilterPill, FilterPills } from './FilterPills';
-import { getYearRange } from './getYearRange';
+import { getYearFilterState } from './getYearFilterState';
 import { parseRangeInputValues, type RangeInputValues, toRangeInputValues } from './rangeFields';
 import { useFilters } from './useFilters';
 
@@ -41,7 +41,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
   const { categoryField } = useAppSelector(CategorySelector);
   const filters = useFilters(search);
   const { control, handleSubmit, reset } = useForm<RangeInputValues>({ defaultValues: toRangeInputValues(search) });
-  const years = getYearRange(search, filters.source);
+  const years = getYearFilterState(search, filters.source);
   const category = Number(search.im_cl_category);
 
   const change = (searchValues: SearchValues) => navigation.setParams({ searchValues });

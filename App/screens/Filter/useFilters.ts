@@ -7,7 +7,7 @@ import { AdOptionsActions } from '@/store/adOptions/slice';
 import { hasLoadedCategoriesAndOptions } from '@/store/categories/sagas';
 import { CategoryActions } from '@/store/categories/slice';
 import type { RootState } from '@/store/RootReducers';
-import { getCategoryIdPath, getFilterSource, SearchFilterOrderSelector } from '@/store/search/filterModel';
+import { getCategoryIdPath, getFilterBackEnd, SearchFilterOrderSelector } from '@/store/search/filterModel';
 import type { SearchValues } from '@/store/search/searchValues';
 import { getFilterState, toIdList } from './getFilterState';
 
@@ -27,7 +27,7 @@ export function useFilters(search: SearchValues) {
   const store = useStore<RootState>();
   const idPath = getCategoryIdPath(search);
   const [category = 0, ...path] = idPath;
-  const source = getFilterSource(idPath);
+  const source = getFilterBackEnd(idPath);
   const filterModel = useAppSelector((state) => SearchFilterOrderSelector(state, idPath));
 
   const scope = idPath.join('/');

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { LocationPicker } from '@/components/dialogs/LocationPicker';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { useSoftInputKeyboardDisable } from '@/components/hooks/useSoftInputAvoider';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { LocationInfo } from '@/components/map/LocationInfo';
@@ -63,7 +63,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const [isPicking, setPicking] = useState(false);
   const map = useRef<MapHandle>(null);
   const opensAutomatically = useRef(skipPrev && !isInternationalProperty);
-  const { busy, send } = useRequest({
+  const { busy, send } = useReduxRequest({
     success: CoordinatesTypes.GET_COORDINATES_SUCCESS,
     failure: isProperties ? CoordinatesTypes.RESET_COORDINATES : CoordinatesTypes.GET_COORDINATES_FAILURE,
   });

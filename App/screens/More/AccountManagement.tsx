@@ -1,7 +1,7 @@
 import { memo, useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { formDrafts } from '@/forms/formDrafts';
@@ -15,7 +15,7 @@ export default memo(function AccountManagement() {
   const { fetching } = useAppSelector(LoginSelector);
   const signedIn = useAppSelector(LoggedInSelector);
   const userId = useAppSelector(({ auth }) => auth.auth?.uid);
-  const closeRequest = useRequest({
+  const closeRequest = useReduxRequest({
     success: AuthTypes.CLOSE_ACCOUNT_SUCCESS,
     failure: AuthTypes.CLOSE_ACCOUNT_FAILURE,
     reset: AuthActions.resetError,

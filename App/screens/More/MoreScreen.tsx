@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { TESTING_BUILDS_VARIANTS } from '@/config/environment';
 import { SETTINGS_ITEMS } from '@/config/FilterConstants';
@@ -53,7 +53,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   });
   useEffect(() => (signedIn && isFocused ? runAfterInteractions(loadFavoriteCount) : undefined), [signedIn, isFocused]);
 
-  const logout = useRequest({ success: AuthTypes.LOGOUT_SUCCESS });
+  const logout = useReduxRequest({ success: AuthTypes.LOGOUT_SUCCESS });
   const signInOrOut = useDebounce(() => {
     if (!signedIn) return navigation.navigate(signIn);
     formDrafts.drop({ user: userId });

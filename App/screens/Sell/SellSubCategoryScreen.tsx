@@ -1,4 +1,4 @@
-import { useOfferPermissionCheck } from '@rewards/forScreens';
+import { useOfferPostingPermissionCheck } from '@rewards/forScreens';
 import { ScrollView } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { usePostingPermissionCheck } from '@/components/hooks/usePostingPermissionCheck';
@@ -22,7 +22,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   const styles = useStyle();
   const { fetching, subCategories } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
   const { check, isChecking } = usePostingPermissionCheck();
-  const offerCheck = useOfferPermissionCheck();
+  const offerCheck = useOfferPostingPermissionCheck();
 
   const selectSubCategory = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
     const subcategoryId = [...subCategoryId, id].flat();

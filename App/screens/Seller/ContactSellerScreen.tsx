@@ -15,11 +15,11 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { zelAnalytics } from '@/utils/analytics';
 import { callUser, emailUser, openLink, smsUser } from '@/utils/linkOpeners';
-import { useLogSellerAction } from './useLogSellerAction';
+import { useSellerActionLogger } from './useSellerActionLogger';
 
 const { CALL, SMS, EMAIL } = ANALYTICS_EVENT_PARAM;
 
@@ -30,7 +30,7 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
   const { phone = '', email = '', isJob = false, sellerId = '', itemId = '', itemType = '' } = params ?? {};
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
-  const logAction = useLogSellerAction(sellerId);
+  const logAction = useSellerActionLogger(sellerId);
   const styles = useStyle();
 
   const contacts = [
@@ -95,5 +95,5 @@ const useStyle = createStyleHook(({ colors }) => ({
   icon: { color: colors.lightFontColor },
   line: { height: Metrics.thinHorizontalLineHeight, marginStart: 58, backgroundColor: colors.horizontalLineSame },
   advice: { alignItems: 'center', gap: 15, ...Alignment.PxLarge },
-  readMore: { height: scaleToTextSize(35), borderRadius: 5 },
+  readMore: { height: scaleByFontScale(35), borderRadius: 5 },
 }));

@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { Avatar, isProfilePicture } from '@/components/images/Avatar';
+import { Avatar, isRealProfilePicture } from '@/components/images/Avatar';
 import { ZelImage } from '@/components/images/ZelImage';
 import { ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ScreenLayout } from '@/components/ScreenLayout';
@@ -21,7 +21,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { formatMonthAndYear } from '@/utils/formatMonthAndYear';
 import { SellerRecentScreen } from './SellerRecentScreen';
-import { useLogSellerAction } from './useLogSellerAction';
+import { useSellerActionLogger } from './useSellerActionLogger';
 
 const UNKNOWN_SELLER: SellerDetails = { phone: '', email: '', createdDate: '' };
 
@@ -72,7 +72,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
   const dispatch = useAppDispatch();
   const { colors } = useTheme();
   const styles = useStyle();
-  const logAction = useLogSellerAction(uid);
+  const logAction = useSellerActionLogger(uid);
   const memberSince = formatMonthAndYear(seller.createdDate);
 
   // Reports are sent to the main site, so they need the seller's id on that site.
@@ -95,7 +95,7 @@ function Profile({ seller }: { seller: SellerDetails }) {
   ].map(({ title, action }) => ({ title, action: () => runIfSignedIn(action) }));
   return (
     <View style={styles.profile}>
-      {isProfilePicture(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
+      {isRealProfilePicture(picture) && <ZelImage imgSource={picture} imgStyle={styles.backdrop} />}
       <View style={[styles.backdrop, styles.shade]} />
       <Avatar picture={picture} size={100} />
       <TextDefault H5 semiBold center forceRTL={false} numberOfLines={2} style={styles.name}>

@@ -16,12 +16,12 @@ import { systemBars } from '@/platform/systemBars';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { LoginBottomTab } from './LoginBottomTab';
 import { SvgComponent } from './SvgComponent';
 import { type SignInValues, useSignInHook } from './useSignInHook';
 
-const FIELD_HEIGHT = scaleToTextSize(60);
+const FIELD_HEIGHT = scaleByFontScale(60);
 const FINGERPRINT_SIZE = 70;
 
 export const SignInScreen = memo(function SignInScreen() {

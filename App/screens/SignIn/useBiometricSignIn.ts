@@ -8,7 +8,7 @@ import { CredentialsError, type CredentialsErrorCode } from '@/platform/credenti
 import { __iOS__ } from '@/platform/flags';
 import { type BiometryKind, type Credential, secureStorage } from '@/platform/secureStorage';
 import { runWhenWindowFocused } from '@/platform/windowFocus';
-import { type AlertKey, showAlertAsFlashMessage } from '@/utils/alertRequest';
+import { type AlertTextKey, showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { faceIdPermissionIOS } from '@/utils/permissions';
 
 const SUPPORTED_KINDS: readonly (BiometryKind | undefined)[] = ['TouchID', 'Fingerprint', 'FaceID', 'Face'];
@@ -21,7 +21,7 @@ async function hasBiometrics() {
   }
 }
 
-const LOCKOUT_ALERTS: Partial<Record<CredentialsErrorCode, AlertKey>> = {
+const LOCKOUT_ALERTS: Partial<Record<CredentialsErrorCode, AlertTextKey>> = {
   locked: 'biometricFailed',
   lockedOut: 'biometricDisabled',
 };

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Keyboard } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useAnimatedValue } from '@/components/hooks/useAnimatedValue';
-import { useRequest } from '@/components/hooks/useRequest';
+import { useReduxRequest } from '@/components/hooks/useReduxRequest';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { platformName } from '@/platform/flags';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
@@ -24,12 +24,12 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   const isLeaving = useLeaveWhenSignedIn();
   const isBiometricOn = useAppSelector(BiometricSelector).biometric;
 
-  const signIn = useRequest({
+  const signIn = useReduxRequest({
     success: AuthTypes.LOGIN_SUCCESS,
     failure: AuthTypes.LOGIN_FAILURE,
     reset: AuthActions.resetError,
   });
-  const passwordRequest = useRequest({
+  const passwordRequest = useReduxRequest({
     success: AuthTypes.PASSWORD_REQ_SUCCESS,
     failure: AuthTypes.PASSWORD_REQ_FAILURE,
     reset: AuthActions.resetError,

@@ -18,7 +18,7 @@ const DRAFTS_WITH_FEATURES: readonly unknown[] = [
  * Converts the response for an ad of the main site to the record of the detail screen. The requested `category_id`
  * replaces the one in the response, which may be wrong for a job or draft.
  */
-export function toMainSiteAdDetail(
+export function transformMainSiteDetailAd(
   { item, related_ads, related }: MainSiteAdResponse,
   { isDraft, category_id: requestedCategoryId }: { isDraft?: boolean; category_id?: number },
 ) {

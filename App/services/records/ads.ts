@@ -46,13 +46,13 @@ export type AdOwner = Infer<typeof adOwnerSchema>;
 export const imageUrlSchema: Schema<string> = (input) =>
   string(isPlainObject(input) ? (input.url ?? input.uri) : input);
 
-export const logoSchema = object({ url: string });
+export const imageObjectSchema = object({ url: string });
 
 /**
  * Schema of the response for a single ad. If the ad doesn't exist, the server sends an empty body or an object without
  * the ad's fields, which is parsed as null.
  */
-export const singleAdSchema = <Ad>(ad: Schema<Ad>) =>
+export const singleAdResponseSchema = <Ad>(ad: Schema<Ad>) =>
   union(
     ad,
     transform(object({}), () => null),

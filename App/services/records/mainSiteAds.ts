@@ -1,4 +1,11 @@
-import { adLabelSchema, adLocationSchema, adOwnerSchema, imageUrlSchema, logoSchema, ownerActionSchema } from './ads';
+import {
+  adLabelSchema,
+  adLocationSchema,
+  adOwnerSchema,
+  imageObjectSchema,
+  imageUrlSchema,
+  ownerActionSchema,
+} from './ads';
 import { filterOrderEntrySchema, optionTreeSchema } from './options';
 import {
   array,
@@ -29,8 +36,8 @@ const commonFields = {
   cover_picture: string,
   picture: string,
   image_count: number,
-  company_logo: logoSchema,
-  jobseeker_photo: logoSchema,
+  company_logo: imageObjectSchema,
+  jobseeker_photo: imageObjectSchema,
   favorite: boolean,
   isFavorite: boolean,
   is_sold: boolean,

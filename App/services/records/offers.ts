@@ -22,7 +22,7 @@ export const offerBranchSchema = object({
 });
 export type OfferBranch = Infer<typeof offerBranchSchema>;
 
-export const offerFields = {
+export const offerSchemaFields = {
   offerId: required(number),
   title: string,
   user: adOwnerSchema,
@@ -40,7 +40,7 @@ export const offerFields = {
   labels: array(adLabelSchema),
   actions: array(ownerActionSchema),
 };
-export const listedOfferSchema = object(offerFields);
+export const listedOfferSchema = object(offerSchemaFields);
 export type ListedOffer = Infer<typeof listedOfferSchema>;
 
 /** One page of a list of offers. On the last page, `nextPage` is missing. */

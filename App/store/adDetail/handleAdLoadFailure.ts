@@ -6,7 +6,7 @@ import { isPlainObject } from '@/services/requestParams';
 import { CustomError } from '@/utils/CustomError';
 import { showErrorMessage } from '@/utils/flash';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { getAdKeyFromRoute } from './adIdentity';
 import { createAdKey, getAdKey, IAdDetailActions } from './slice';
 
@@ -20,7 +20,7 @@ type AdIdentity = Parameters<typeof createAdKey>;
  * cached copy to show.
  */
 export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
-  const message = reportAndGetMessage(error);
+  const message = reportErrorAndGetMessage(error);
   const isNotFound = error instanceof CustomError && error.statusCode === HTTP_NOT_FOUND;
   if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(adIdentity[0], adIdentity[1] ?? '', adIdentity[2]));
   yield* put(IAdDetailActions.adItemsDetailFailure(createAdKey(...adIdentity)));

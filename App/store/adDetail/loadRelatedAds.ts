@@ -4,7 +4,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { logAdEvent } from '@/services/logAdEvent';
 import type { ApiClients } from '../apiClients';
 import type { LoadedAd } from '../backEnds/adBackEnd';
-import { getListingBackEndByName } from '../backEnds/backEnds';
+import { getAdListBackEndById } from '../backEnds/backEnds';
 import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
@@ -21,7 +21,7 @@ export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =
     const relatedAdIds = relatedAds.map(({ adId }) => adId);
     let favouriteIds: readonly number[] | undefined;
     yield* reportErrors(function* () {
-      favouriteIds = yield* getListingBackEndByName(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
+      favouriteIds = yield* getAdListBackEndById(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
     });
     yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
     // Without related ads, the event is only sent for cars. It then contains nothing but the opened car.

@@ -14,8 +14,8 @@ import { AdOptionsActions } from '../adOptions/slice';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { ApiClients } from '../apiClients';
 import type { AdLoadParams, LoadedAd } from '../backEnds/adBackEnd';
-import { getBackEndByName } from '../backEnds/backEnds';
-import { loadOwnProperty } from '../backEnds/properties';
+import { getBackEndById } from '../backEnds/backEnds';
+import { loadPropertyAsOwner } from '../backEnds/properties';
 import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { reportUnexpectedError } from '../reportError';
@@ -38,7 +38,7 @@ function* loadAd(
 ) {
   const [id, backEnd = '', isDraft = false] = adIdentity;
   try {
-    const loadedAd = yield* getBackEndByName(backEnd).load(clients, id, { ...params, isDraft });
+    const loadedAd = yield* getBackEndById(backEnd).load(clients, id, { ...params, isDraft });
     if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.missing ?? t('error:detailNotFound'));
     if (options.prepare) yield* options.prepare(loadedAd.ad);
     yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(...adIdentity)));
@@ -109,7 +109,7 @@ export function* getPropertiesPreviewDetail(
   { id, adUserId }: RequestAction<'sendPropertiesPreviewRequest'>,
 ) {
   try {
-    const ad = yield* loadOwnProperty(clients, id, adUserId);
+    const ad = yield* loadPropertyAsOwner(clients, id, adUserId);
     if (!ad) throw new CustomError(HTTP_NOT_FOUND, t('error:detailNotFound'));
     const propertyType = {
       category_id: ad.category?.id ?? '',

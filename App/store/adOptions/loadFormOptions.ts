@@ -6,7 +6,7 @@ import type { ApiOperation } from '@/services/endpoints';
 import type { MainSiteFilters, MainSiteFormOptions, OptionTree } from '@/services/records/options';
 import type { ApiClients } from '../apiClients';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { AdOptionsActions, type FilterOrdersByCategory, type FormFieldOptions } from './slice';
 import { getAllWarrantyOptions } from './warranty';
 
@@ -63,7 +63,7 @@ function* loadIfMissing<ResponseData>(
     const { res } = yield* callServer(operation, {});
     yield* put(createAction(res, yield* select(selectOptionsState)));
   } catch (error) {
-    return reportAndGetMessage(error);
+    return reportErrorAndGetMessage(error);
   }
 }
 

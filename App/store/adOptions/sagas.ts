@@ -12,7 +12,7 @@ import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
 import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { ApiClients } from '../apiClients';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { AdOptionsActions } from './slice';
 
 type RequestAction<Creator extends keyof typeof AdOptionsActions> = ReturnType<(typeof AdOptionsActions)[Creator]>;
@@ -47,7 +47,7 @@ function* loadCarOptions(
     const lists = { [trimsQuery ? 'vehicleTrims' : 'vehicleModels']: res };
     yield* put(AdOptionsActions.getZelNextCarOptionsSuccess(lists, isSearch));
   } catch (error) {
-    yield* put(AdOptionsActions.getOptionsFailure(reportAndGetMessage(error)));
+    yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -73,7 +73,7 @@ export function* getShowroomValueList(
     );
     yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: tree }));
   } catch (error) {
-    yield* put(AdOptionsActions.getOptionsFailure(reportAndGetMessage(error)));
+    yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -122,7 +122,7 @@ export function* getPropertiesFilterOrders(
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order.res, categoryId, { ...options, category }));
   } catch (error) {
-    yield* put(AdOptionsActions.getOptionsFailure(reportAndGetMessage(error)));
+    yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
 }
 

@@ -5,15 +5,15 @@ import { somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import type { ApiClients } from '../apiClients';
-import { getBackEndByName } from '../backEnds/backEnds';
+import { getBackEndById } from '../backEnds/backEnds';
 import { callBackEnd } from '../backEnds/callBackEnd';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { ReportAdPostActions } from './slice';
 
 export const reportAdPost = (
   clients: ApiClients,
   { data: { entity_id, zelNextCategory } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
-) => sendReport(() => getBackEndByName(zelNextCategory).report(clients, entity_id));
+) => sendReport(() => getBackEndById(zelNextCategory).report(clients, entity_id));
 
 export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
   sendReport(() => callBackEnd(main.reportUser, data));
@@ -31,7 +31,7 @@ function* sendReport(callReportApi: () => SagaGenerator<StatusResponse>) {
   try {
     response = yield* callReportApi();
   } catch (error) {
-    errorMessage = reportAndGetMessage(error);
+    errorMessage = reportErrorAndGetMessage(error);
   }
   yield* put(ReportAdPostActions.resetReportAd());
   if (!response?.status) return showErrorMessage(errorMessage);

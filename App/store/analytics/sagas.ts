@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 import { ANALYTICS_ACCESS_TOKEN } from '@/config/settings';
 import { callServer } from '@/services/callServer';
 import type { ApiClients } from '../apiClients';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { ZelAnalyticsActions } from './slice';
 
 export function* postZelAnalytics(
@@ -14,6 +14,6 @@ export function* postZelAnalytics(
     yield* callServer(main.elasticSearch, { body, token: ANALYTICS_ACCESS_TOKEN });
     yield* put(ZelAnalyticsActions.zelAnalyticsSuccess());
   } catch (error) {
-    yield* put(ZelAnalyticsActions.zelAnalyticsFailure(reportAndGetMessage(error)));
+    yield* put(ZelAnalyticsActions.zelAnalyticsFailure(reportErrorAndGetMessage(error)));
   }
 }

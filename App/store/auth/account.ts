@@ -6,11 +6,11 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { callAndCheckStatus, throwRequestRejected } from '../backEnds/callBackEnd';
+import { callBackEndAndCheckStatus, throwRequestRejected } from '../backEnds/callBackEnd';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { ProfileImageActions } from '../profileImage/slice';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { setBearerToken } from './sagas';
 import { AuthActions } from './slice';
 import { removeStoredPassword, updateStoredPassword } from './storedPassword';
@@ -37,16 +37,16 @@ export function* updateUserRequest(
     yield* put(AuthActions.updateProfileSuccess(res.user ?? currentUser, true));
     yield* clearUploadedImage();
   } catch (error) {
-    yield* put(AuthActions.updateProfileFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.updateProfileFailure(reportErrorAndGetMessage(error)));
   }
 }
 
 export function* accountClose(clients: ApiClients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
-    yield* callAndCheckStatus(clients.main.closeAccount, {}, true);
+    yield* callBackEndAndCheckStatus(clients.main.closeAccount, {}, true);
   } catch (error) {
-    yield* put(AuthActions.closeAccountFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.closeAccountFailure(reportErrorAndGetMessage(error)));
     return;
   }
   void removeStoredPassword();
@@ -70,7 +70,7 @@ export function* getNotificationSettingRequest({ main }: ApiClients) {
     const { res } = yield* callServer(main.getNotificationSetting, null, true);
     yield* put(AuthActions.getNotificationSettingSuccess(isOn(res.send_notification)));
   } catch (error) {
-    yield* put(AuthActions.getNotificationSettingFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.getNotificationSettingFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -82,6 +82,6 @@ export function* updateNotificationSettingRequest(
     yield* callServer(main.updateNotificationSetting, { send_notification }, true, true);
     yield* put(AuthActions.updateNotificationSettingSuccess(isOn(send_notification)));
   } catch (error) {
-    yield* put(AuthActions.updateNotificationSettingFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.updateNotificationSettingFailure(reportErrorAndGetMessage(error)));
   }
 }

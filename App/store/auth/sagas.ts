@@ -19,9 +19,9 @@ import { featureRegistry } from '../featureRegistry';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { removeStoredToken } from '../persistence';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { AuthActions } from './slice';
-import { removeUnprotectedPassword } from './storedPassword';
+import { removeNonBiometricPassword } from './storedPassword';
 
 /** Sets the `Authorization` header of all later requests. An empty token clears the header. */
 export function setBearerToken(clients: ApiClients, token: string) {
@@ -43,7 +43,7 @@ export function* refreshTokenRequest(clients: ApiClients) {
     // If the server refuses to renew the token, requests send the old one again: it may still be valid, because only
     // the phone's clock says that it has expired.
     if (!isServerUnavailable(error)) setExpiredToken('');
-    yield* put(AuthActions.refreshTokenFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.refreshTokenFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -65,7 +65,7 @@ export function* profileDetail({ main }: ApiClients) {
 /** The user is signed out even if one of these steps fails. */
 export function* logout(clients: ApiClients) {
   // Remove the stored credentials first: if the app is closed during the sign-out, it must not start signed in.
-  yield* all([call(removeStoredToken), call(removeUnprotectedPassword)]);
+  yield* all([call(removeStoredToken), call(removeNonBiometricPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
     if (config.gameball) featureRegistry.loyalty?.setPlayer('', '').catch(crashReports.record);

@@ -14,7 +14,7 @@ const selectAuth = (state: RootState) => state.auth;
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
 /** Compares the expiry time with the phone's clock. If the clock is wrong, the server may still accept the token. */
-export const TokenExpiredSelector = ({ auth: { authToken, expiry } }: RootState) =>
+export const isTokenExpired = ({ auth: { authToken, expiry } }: RootState) =>
   Boolean(authToken && expiry && expiry * 1000 <= Date.now());
 
 const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;

@@ -7,7 +7,7 @@ import { initiateQuery } from '@/services/initiateQuery';
 import type { AuthSessionResponse } from '@/services/records/users';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import type { ApiClients } from '../apiClients';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { registerLoyaltyPlayer, setBearerToken } from './sagas';
 import { AuthActions } from './slice';
 import { storePassword } from './storedPassword';
@@ -32,7 +32,7 @@ export function* login(
       initiateQuery(offerEndpoints.getDashboardSummary, { authToken: res.token }),
     ]);
   } catch (error) {
-    yield* put(AuthActions.loginFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.loginFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -43,6 +43,6 @@ export function* forgetPassword({ main }: ApiClients, { name }: ReturnType<typeo
     const { res } = yield* callServer(main.passwordReq, { name }, false, true, '', undefined, unknownUserMessage);
     yield* put(AuthActions.passwordReqSuccess(res.message ?? ''));
   } catch (error) {
-    yield* put(AuthActions.passwordReqFailure(reportAndGetMessage(error)));
+    yield* put(AuthActions.passwordReqFailure(reportErrorAndGetMessage(error)));
   }
 }

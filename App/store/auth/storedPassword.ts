@@ -19,7 +19,7 @@ const removeEntries = (entries: (string | undefined)[]) =>
 export const removeStoredPassword = () => removeEntries([...UNPROTECTED_ENTRIES, FINGERPRINT]);
 
 /** Removes the passwords that can be read without a fingerprint, but keeps the one for fingerprint sign-in. */
-export const removeUnprotectedPassword = () => removeEntries(UNPROTECTED_ENTRIES);
+export const removeNonBiometricPassword = () => removeEntries(UNPROTECTED_ENTRIES);
 
 /**
  * Stores the credentials for fingerprint sign-in and for changing the password. A phone without a passcode can't store

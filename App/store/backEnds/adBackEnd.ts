@@ -90,7 +90,7 @@ export interface SellerIds {
 }
 
 /** A back end whose ads appear in the lists of the app. Rewards offers have separate lists. */
-export interface ListingBackEnd extends AdBackEnd {
+export interface AdListBackEnd extends AdBackEnd {
   mine(clients: ApiClients, listing: MyAdsListName, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   sellers(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favourites(clients: ApiClients, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;

@@ -2,7 +2,7 @@ import { all, type SagaGenerator } from 'typed-redux-saga';
 import type { BackEndId } from '@/config/BackEnds';
 import { type AdsBySection, getAdListSection } from '../adLists';
 import { PAGE_SIZE } from '../myAds/slice';
-import type { AdBackEnd, AdListPage, ListingBackEnd } from './adBackEnd';
+import type { AdBackEnd, AdListBackEnd, AdListPage } from './adBackEnd';
 import { mainSiteBackEnd } from './mainSite';
 import { propertiesBackEnd } from './properties';
 import { rewardsBackEnd } from './rewards';
@@ -15,9 +15,9 @@ const backEnds: Readonly<Record<BackEndId, AdBackEnd>> = {
   rewards: rewardsBackEnd,
 };
 
-export const getBackEndByName = (name?: BackEndId) => backEnds[name || ''];
+export const getBackEndById = (name?: BackEndId) => backEnds[name || ''];
 
-export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackEnd>> = {
+export const backEndsBySection: Readonly<Record<keyof AdsBySection, AdListBackEnd>> = {
   Properties: propertiesBackEnd,
   Cars: vehiclesBackEnd,
   Other: mainSiteBackEnd,
@@ -27,7 +27,7 @@ export const backEndsBySection: Readonly<Record<keyof AdsBySection, ListingBackE
  * Returns the back end with its list methods. Rewards offers have separate lists, so the fallback `'Other'` is never
  * used and only satisfies the type checker.
  */
-export const getListingBackEndByName = (backEnd: BackEndId) => backEndsBySection[getAdListSection(backEnd) ?? 'Other'];
+export const getAdListBackEndById = (backEnd: BackEndId) => backEndsBySection[getAdListSection(backEnd) ?? 'Other'];
 
 /**
  * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.
@@ -36,7 +36,7 @@ export const hasNextPage = ({ items, sent = 0, count = 0 }: AdListPage, page: nu
   items.length > 0 && (sent >= PAGE_SIZE || page * PAGE_SIZE < count);
 
 export function* loadAdsBySection(
-  loadList: (backEnd: ListingBackEnd) => SagaGenerator<AdListPage>,
+  loadList: (backEnd: AdListBackEnd) => SagaGenerator<AdListPage>,
 ): SagaGenerator<AdsBySection> {
   const lists = yield* all(Object.values(backEndsBySection).map(loadList));
   return Object.fromEntries(

@@ -36,7 +36,7 @@ export const throwUnsupported = () => throwRequestRejected();
  * Sends a change and throws an error unless the `status` of the response confirms it. `defaultStatus` is used if the
  * response has no `status`.
  */
-export function* callAndCheckStatus(
+export function* callBackEndAndCheckStatus(
   operation: ApiOperation<StatusResponse>,
   params: object,
   defaultStatus = false,

@@ -3,23 +3,23 @@ import { AdType } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { CATEGORY_FILTERS } from '@/config/FilterConstants';
 import { platformName } from '@/platform/flags';
-import { toMainSiteAdDetail } from '@/services/adapters/mainSiteDetail';
+import { transformMainSiteDetailAd } from '@/services/adapters/mainSiteDetail';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 import { uploadedFiles } from '@/services/submitOnce';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
-import { findTopCategory } from '../categories/selectorArguments';
+import { findTopCategoryById } from '../categories/selectorArguments';
 import { PAGE_SIZE } from '../myAds/slice';
 import { type AdPayload, isNewAd, omitAppOnlyFields } from '../posting/payload';
 import { checkAndStorePermission } from '../posting/permission';
-import { AdPostingActions, normalizeStatus, type UploadedImageRecord } from '../posting/slice';
+import { AdPostingActions, parsePublishStatus, type UploadedImageRecord } from '../posting/slice';
 import { createMainSiteSearchQuery } from '../search/queries';
-import type { AdLoadParams, ListingBackEnd } from './adBackEnd';
+import type { AdListBackEnd, AdLoadParams } from './adBackEnd';
 import {
-  callAndCheckStatus,
   callBackEnd,
+  callBackEndAndCheckStatus,
   throwInvalidResponse,
   throwRequestRejected,
   throwUnsupported,
@@ -31,21 +31,21 @@ const MY_ADS_OPERATIONS = {
   archive: 'getProfileHistoryListing',
 } as const;
 
-export const mainSiteBackEnd: ListingBackEnd = {
+export const mainSiteBackEnd: AdListBackEnd = {
   *load(clients, id, params) {
-    const ad = toMainSiteAdDetail(yield* loadAdDetail(clients, id, params), params);
+    const ad = transformMainSiteDetailAd(yield* loadAdDetail(clients, id, params), params);
     return ad && { ad };
   },
   report: ({ main }, entity_id) => callBackEnd(main.onReportAdPost, { entity_id }),
   mark: ({ main }, entity_id, favorite) =>
     callBackEnd(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
 
-  remove: ({ main }, { nid }) => callAndCheckStatus(main.deleteAd, { nid }),
+  remove: ({ main }, { nid }) => callBackEndAndCheckStatus(main.deleteAd, { nid }),
   refresh: ({ main }, { nid, user_id }) => callBackEnd(main.refreshAd, { nid, user_id }),
   // The main site has no subscriptions, so users can only publish or promote an ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
-  act: ({ main }, { nid, action }) => callAndCheckStatus(main.adAction, { nid, action }),
+  act: ({ main }, { nid, action }) => callBackEndAndCheckStatus(main.adAction, { nid, action }),
 
   *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };
@@ -63,7 +63,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
   },
 
   *mayPost(clients, category, path) {
-    const { isDrupal8 } = (yield* select(findTopCategory, Number(category))) ?? {};
+    const { isDrupal8 } = (yield* select(findTopCategoryById, Number(category))) ?? {};
     const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
     const response = yield* callBackEnd(getPermissionOperation(clients, Number(category)), form);
     yield* checkAndStorePermission(response, response?.subscription_status ?? false);
@@ -72,7 +72,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
     const pictures = yield* uploadPictures(clients, ad);
     for (const picture of pictures) yield* put(AdPostingActions.adImageUploadingSuccess(picture));
     const cvFileId = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
-    const { isDrupal8 } = (yield* select(findTopCategory, Number(ad.categoryId))) ?? {};
+    const { isDrupal8 } = (yield* select(findTopCategoryById, Number(ad.categoryId))) ?? {};
     const { images, ...adFields } = omitAppOnlyFields(ad);
     const request = {
       ...adFields,
@@ -88,7 +88,7 @@ export const mainSiteBackEnd: ListingBackEnd = {
     // Some failures arrive with HTTP status 200.
     if (response.status === false && !response.nid) throwRequestRejected(response.message);
     const { link, message, nid, publish_status, is_draft = response.draft } = response;
-    if (isNewAd(ad) && !nid && !link && !is_draft && !normalizeStatus(publish_status)) throwInvalidResponse(message);
+    if (isNewAd(ad) && !nid && !link && !is_draft && !parsePublishStatus(publish_status)) throwInvalidResponse(message);
     return { link, message, nid, publish_status, is_draft };
   },
 

@@ -23,10 +23,10 @@ import { PAGE_SIZE } from '../myAds/slice';
 import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { createPropertySearchQuery } from '../search/queries';
-import type { ListingBackEnd } from './adBackEnd';
+import type { AdListBackEnd } from './adBackEnd';
 import {
-  callAndCheckStatus,
   callBackEnd,
+  callBackEndAndCheckStatus,
   throwInvalidResponse,
   throwRequestRejected,
   throwUnsupported,
@@ -49,17 +49,17 @@ function* getOwnerId(adUserId: Id = '') {
   return adUserId || (yield* select((state: RootState) => state.auth.auth?.zelnext_user_id));
 }
 
-export function* loadOwnProperty({ properties }: ApiClients, id: Id, adUserId?: Id) {
+export function* loadPropertyAsOwner({ properties }: ApiClients, id: Id, adUserId?: Id) {
   return yield* callBackEnd(properties.getPropertiesPreviewDetail, {
     id: Number(id),
     userId: yield* getOwnerId(adUserId),
   });
 }
 
-export const propertiesBackEnd: ListingBackEnd = {
+export const propertiesBackEnd: AdListBackEnd = {
   *load(clients, id, { isOwn, user, category_id, propertyCategoryId }) {
     const ad = isOwn
-      ? yield* loadOwnProperty(clients, id, user?.id)
+      ? yield* loadPropertyAsOwner(clients, id, user?.id)
       : yield* callBackEnd(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
     if (!ad) return undefined;
     const adDetail = transformPropertiesDetailAd(
@@ -76,7 +76,7 @@ export const propertiesBackEnd: ListingBackEnd = {
   *remove({ properties }, { nid, adUserId }) {
     const userId = yield* getOwnerId(adUserId);
     return userId
-      ? yield* callAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
+      ? yield* callBackEndAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
       : throwRequestRejected();
   },
   *refresh({ properties }, { nid, adUserId, subscriptionTypeId, userSubscriptionId }) {

@@ -11,8 +11,8 @@ import { PAGE_SIZE } from '../myAds/slice';
 import { type AdPayload, omitAppOnlyFields } from '../posting/payload';
 import { checkAndStorePermission } from '../posting/permission';
 import { createCarSearchQuery } from '../search/queries';
-import type { ListingBackEnd } from './adBackEnd';
-import { callAndCheckStatus, callBackEnd, throwInvalidResponse } from './callBackEnd';
+import type { AdListBackEnd } from './adBackEnd';
+import { callBackEnd, callBackEndAndCheckStatus, throwInvalidResponse } from './callBackEnd';
 import {
   createMyAdsQuery,
   createPageQuery,
@@ -27,21 +27,21 @@ const NEWEST_FIRST = SORT_TYPE.UPDATED_DATE_DESC;
 /** When a car is updated, changes to these lists are sent in separate fields, such as `addImages`. */
 const omitChangedLists = ({ reports, images, carFeatures, ...car }: AdPayload) => car;
 
-export const vehiclesBackEnd: ListingBackEnd = {
+export const vehiclesBackEnd: AdListBackEnd = {
   *load(clients, id) {
     const car = yield* callBackEnd(clients.vehicles.getCarDetail, { id });
     return car ? { ad: transformCarDetailAd(car), related: () => loadCarsOfSameMake(clients, car) } : undefined;
   },
-  report: ({ vehicles }, ad_id) => callAndCheckStatus(vehicles.reportCarAd, { ad_id }, true),
+  report: ({ vehicles }, ad_id) => callBackEndAndCheckStatus(vehicles.reportCarAd, { ad_id }, true),
   mark: ({ vehicles }, adId, favorite) =>
     callBackEnd(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
 
-  remove: ({ vehicles }, { nid }) => callAndCheckStatus(vehicles.removeCarAd, { id: nid }, true),
+  remove: ({ vehicles }, { nid }) => callBackEndAndCheckStatus(vehicles.removeCarAd, { id: nid }, true),
   refresh: ({ vehicles }, { nid }) => callBackEnd(vehicles.refreshCarAd, { id: nid }),
   publish: ({ vehicles }, { nid, publish }) => callBackEnd(vehicles.publishCarAd, { id: nid, publish }),
   promote: ({ vehicles }, { nid, promote }) => callBackEnd(vehicles.promoteCarAd, { id: nid, promote }),
   act: ({ vehicles }, { nid, actionId }) =>
-    callAndCheckStatus(
+    callBackEndAndCheckStatus(
       vehicles.markCarAdSold,
       { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD },
       true,

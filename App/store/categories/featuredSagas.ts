@@ -8,8 +8,8 @@ import type { Id } from '@/services/records/schema';
 import { filterMainSiteAds, getZelNextAdIds } from '../adLists';
 import { logImpressions, logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
-import { getListingBackEndByName } from '../backEnds/backEnds';
-import { reportAndGetMessage } from '../reportError';
+import { getAdListBackEndById } from '../backEnds/backEnds';
+import { reportErrorAndGetMessage } from '../reportError';
 import { SubCategoryFeaturedActions } from './slice';
 
 const { subCategoryFeaturedSuccess, subCategoryFeaturedFailure, markSubcategoryFeaturedFavorite } =
@@ -19,13 +19,13 @@ export function* getSubCategoryFeatured(
   clients: ApiClients,
   level: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
 ) {
-  const backEnd = getListingBackEndByName(getFeaturedAdsBackEnd(level.top_category));
+  const backEnd = getAdListBackEndById(getFeaturedAdsBackEnd(level.top_category));
   try {
     const ads = yield* backEnd.featured(clients, level);
     yield* storeFeaturedAds(level.category, ads);
     yield* loadFavouriteStatus(level.category, backEnd.savedAmong(clients, getZelNextAdIds(ads)));
   } catch (error) {
-    yield* put(subCategoryFeaturedFailure(reportAndGetMessage(error)));
+    yield* put(subCategoryFeaturedFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -46,7 +46,7 @@ export function* getJobSubCategoryFeatured(
         : yield* callServer(main.getJobSubCategoriesFeatured, { category, number_of_ads, promoted }, false, true);
     yield* storeFeaturedAds(category, res.items);
   } catch (error) {
-    yield* put(subCategoryFeaturedFailure(reportAndGetMessage(error)));
+    yield* put(subCategoryFeaturedFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -62,6 +62,6 @@ function* loadFavouriteStatus(level: Id, favouritesRequest: SagaGenerator<readon
     const favouriteIds = yield* favouritesRequest;
     if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(level, favouriteIds));
   } catch (error) {
-    reportAndGetMessage(error);
+    reportErrorAndGetMessage(error);
   }
 }

@@ -11,7 +11,7 @@ import {
   reusePreviousResultWhileReloading,
 } from '../selectors/factories';
 import {
-  type CategoryPath,
+  type CategoryIdPath,
   categoryData,
   getCategoryIdArgument,
   getSubCategoryPathArgument,
@@ -27,14 +27,17 @@ const isShowroom = (entry: CategoryOrShowroom): entry is Showroom => !isCategory
 const selectLevelEntries = (
   { categoryData: { subCategories } }: RootState,
   categoryId: Id = '',
-  path: CategoryPath = [],
+  path: CategoryIdPath = [],
 ) => subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
 
-const selectLevelError = ({ categoryData: { levelErrors } }: RootState, categoryId: Id = '', path: CategoryPath = []) =>
-  levelErrors[getCategoryLevelKey(categoryId, path.at(-1))] ?? '';
+const selectLevelError = (
+  { categoryData: { levelErrors } }: RootState,
+  categoryId: Id = '',
+  path: CategoryIdPath = [],
+) => levelErrors[getCategoryLevelKey(categoryId, path.at(-1))] ?? '';
 
 /** Ids of the sub-categories of a level. Until the level is loaded, they come from the category tree. */
-export const getSubCategoryIds = (state: RootState, categoryId: Id, path: CategoryPath = []): readonly Id[] => {
+export const getSubCategoryIds = (state: RootState, categoryId: Id, path: CategoryIdPath = []): readonly Id[] => {
   const loaded = selectLevelEntries(state, categoryId, path)?.filter(isCategory);
   const subCategories = loaded?.length
     ? loaded
@@ -42,7 +45,7 @@ export const getSubCategoryIds = (state: RootState, categoryId: Id, path: Catego
   return subCategories.map(({ id }) => id);
 };
 
-const getListId = (_: RootState, categoryId: Id = '', path: CategoryPath = []) => [categoryId, ...path].join('/');
+const getListId = (_: RootState, categoryId: Id = '', path: CategoryIdPath = []) => [categoryId, ...path].join('/');
 
 /** The titles of the sub-categories in a path. Levels that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
@@ -83,8 +86,9 @@ export const SubCategorySelector = createAppSelector(
 /** Whether the last category in `idPath` has sub-categories, and its number of ads. */
 export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
   [
-    (state: RootState, [categoryId, ...path]: CategoryPath) => selectLevelEntries(state, categoryId, path.slice(0, -1)),
-    (_: RootState, idPath: CategoryPath) => idPath.slice(1).at(-1),
+    (state: RootState, [categoryId, ...path]: CategoryIdPath) =>
+      selectLevelEntries(state, categoryId, path.slice(0, -1)),
+    (_: RootState, idPath: CategoryIdPath) => idPath.slice(1).at(-1),
   ],
   (entries = [], lastId) => {
     const entry = entries.filter(isCategory).find(({ id }) => String(id) === String(lastId));

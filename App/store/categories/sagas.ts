@@ -9,7 +9,7 @@ import { SharedApi } from '@/services/SharedApi';
 import { hasLoadedFormOptions, loadFormOptions } from '../adOptions/loadFormOptions';
 import type { ApiClients } from '../apiClients';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { CategoryActions, getCategoryLevelKey } from './slice';
 
 const { getCategoriesData } = SharedApi.endpoints;
@@ -72,7 +72,7 @@ export function* getShowroomsListing(
     yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items }, category));
   } catch (error) {
     yield* put(
-      CategoryActions.getCategoryFailure(reportAndGetMessage(error), getCategoryLevelKey(category, subCategory)),
+      CategoryActions.getCategoryFailure(reportErrorAndGetMessage(error), getCategoryLevelKey(category, subCategory)),
     );
   }
 }

@@ -3,7 +3,7 @@ import { VehicleCategoryLabels } from '@/services/adapters/vehicles';
 import type { CategoryNode } from '@/services/records/categories';
 import type { RootState } from '../RootReducers';
 import { createAppSelector, createLRUMemoizeSelector, reusePreviousResultWhileReloading } from '../selectors/factories';
-import { categoryData, findTopCategory, getCategoryIdArgument } from './selectorArguments';
+import { categoryData, findTopCategoryById, getCategoryIdArgument } from './selectorArguments';
 
 /**
  * The app shows "Cars" as a separate category. It therefore renames "Vehicles", which also contains cars, to "Other
@@ -49,7 +49,7 @@ export const CategorySelector = createAppSelector(
 export const CategoryRefreshingSelector = (state: RootState) => state.categoryData.refreshing;
 
 export const categoryInfoSelector = createLRUMemoizeSelector(
-  [findTopCategory, getCategoryIdArgument],
+  [findTopCategoryById, getCategoryIdArgument],
   (category, categoryId): Partial<CategoryNode> => {
     const { count: _, ...info } = category ?? {};
     return categoryId === CATEGORIES_IDS.Vehicles ? { ...info, ...getVehicleLabels('otherVehicles') } : info;

@@ -8,9 +8,9 @@ import {
   reusePreviousResultWhileReloading,
 } from '../selectors/factories';
 import {
-  type CategoryPath,
+  type CategoryIdPath,
   categoryData,
-  findTopCategory,
+  findTopCategoryById,
   getCategoryIdArgument,
   getFullPathArgument,
   getSubCategoryPathArgument,
@@ -18,7 +18,7 @@ import {
 
 // Selectors of the complete category tree, which is used to post ads.
 
-export const findSubCategories = (categories: readonly CategoryNode[], idPath: CategoryPath) =>
+export const findSubCategories = (categories: readonly CategoryNode[], idPath: CategoryIdPath) =>
   idPath.reduce<readonly CategoryNode[]>(
     (level, wantedId) => level.find(({ id }) => id === wantedId)?.subCategories ?? [],
     categories,
@@ -42,22 +42,22 @@ export const CreationSubCategorySelector = createAppSelector(
   reusePreviousResultWhileReloading('subCategories'),
 );
 
-export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: CategoryPath) =>
+export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: CategoryIdPath) =>
   idPath.length > 0 && findSubCategories(categories, idPath.map(Number)).length > 0;
 
 /** The id of the sub-category that is initially expanded. */
 export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =>
-  String(findTopCategory(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
+  String(findTopCategoryById(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
 
 /** The units that a price can refer to in a category, such as "per day". */
 export const PriceTagSelector = createResultWeakMapMemoizeSelector(
-  [findTopCategory, getCategoryIdArgument, getSubCategoryPathArgument],
+  [findTopCategoryById, getCategoryIdArgument, getSubCategoryPathArgument],
   (category, categoryId, path) =>
     Object.entries(category?.priceType?.[path.at(-1) ?? categoryId] ?? {}).map(([id, name]) => ({ id, name })),
 );
 
 export const SubCategoryAdCreationSelector = createLRUResultMemoizeSelector(
-  [categoryData, findTopCategory],
+  [categoryData, findTopCategoryById],
   ({ fetching, subCategoryFetching, error }, categoryData) => ({
     fetching,
     subCategoryFetching,

@@ -5,7 +5,7 @@ import type { Id } from '@/services/records/schema';
 import { CustomError } from '@/utils/CustomError';
 import { showErrorMessage } from '@/utils/flash';
 import type { ApiClients } from '../apiClients';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { CoordinatesActions } from './slice';
 
 const createInvalidLocationError = () => new CustomError(404, t('alertZel:invalidLocation'));
@@ -27,7 +27,7 @@ export function* getCoordinates(
     if (!res?.status) throw createInvalidLocationError();
     yield* put(CoordinatesActions.getCoordinatesSuccess([res.long || '', res.lat || '']));
   } catch (error) {
-    yield* put(CoordinatesActions.getCoordinatesFailure(reportAndGetMessage(error)));
+    yield* put(CoordinatesActions.getCoordinatesFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -44,6 +44,6 @@ export function* getPropertiesCoordinates(
     yield* put(CoordinatesActions.getCoordinatesSuccess([longitude, latitude]));
   } catch (error) {
     yield* put(CoordinatesActions.resetCoordinates());
-    showErrorMessage(reportAndGetMessage(error));
+    showErrorMessage(reportErrorAndGetMessage(error));
   }
 }

@@ -11,11 +11,11 @@ import { IAdDetailActions } from '../adDetail/slice';
 import { getAdListSection } from '../adLists';
 import { logImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
-import { backEndsBySection, getBackEndByName, loadAdsBySection } from '../backEnds/backEnds';
+import { backEndsBySection, getBackEndById, loadAdsBySection } from '../backEnds/backEnds';
 import { SubCategoryFeaturedActions } from '../categories/slice';
 import { UserAdsListActions } from '../myAds/slice';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { SearchItemsActions } from '../search/slice';
 import { logFavouriteAdded } from './logFavouriteAdded';
 import { FavoriteActions } from './slice';
@@ -36,7 +36,7 @@ export function* sendFavoriteItemRequest(clients: ApiClients) {
     yield* put(FavoriteActions.favoriteItemsSuccess(favouriteAds));
     yield* logImpressions(favouriteAds.Other ?? []);
   } catch (error) {
-    yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
+    yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -48,7 +48,7 @@ export function* getFavoritesCountRequest(clients: ApiClients) {
     const count = counts.reduce((sum, backEndCount) => sum + backEndCount, offers.data?.meta?.totalResults ?? 0);
     yield* put(FavoriteActions.favoriteItemCountSuccess(count));
   } catch (error) {
-    const message = reportAndGetMessage(error);
+    const message = reportErrorAndGetMessage(error);
     showErrorMessage(message || somethingWentWrong());
     yield* put(FavoriteActions.favoriteItemCountFailure(message));
   }
@@ -62,7 +62,7 @@ function* updateFavouriteStatus(id: Id, favorite: boolean, category: string, bac
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
   yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
   const openListKey = yield* select((state: RootState) => state.userAdList.of);
-  // The full list of favourites may still be open below the current screen, so the ad is removed from that list.
+  // The "See all" list of favourites may still be open below the current screen, so the ad is removed from that list.
   if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
     yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
 }
@@ -75,14 +75,14 @@ export function* updateFavoritesItemRequest(
   const favorite = data.action !== '0';
   const backEnd = getBackEndName(category, data.zelNextCategory);
   try {
-    yield* getBackEndByName(backEnd).mark(clients, entity_id, favorite);
+    yield* getBackEndById(backEnd).mark(clients, entity_id, favorite);
     yield* updateFavouriteStatus(entity_id, favorite, category, backEnd);
     yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getAdListSection(backEnd)));
     if (!favorite) return;
     const user = yield* select((state: RootState) => state.auth.auth);
     logFavouriteAdded(backEnd, entity_id, fromSwiper, user?.zelnext_user_id);
   } catch (error) {
-    yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error), entity_id));
+    yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error), entity_id));
   }
 }
 
@@ -92,10 +92,10 @@ export function* deleteFavoritesItemRequest(
 ) {
   const backEnd = getBackEndName(category, zelNextCategory);
   try {
-    yield* getBackEndByName(backEnd).mark(clients, item_id, false);
+    yield* getBackEndById(backEnd).mark(clients, item_id, false);
     yield* updateFavouriteStatus(item_id, false, category, backEnd);
     yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getAdListSection(backEnd)));
   } catch (error) {
-    yield* put(FavoriteActions.favoriteItemsFailure(reportAndGetMessage(error)));
+    yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error)));
   }
 }

@@ -3,8 +3,8 @@ import type { AdsBySection } from '../adLists';
 import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
 import { loadAdsBySection } from '../backEnds/backEnds';
-import { reportAndGetMessage } from '../reportError';
-import { logProfileImpressions } from './impressions';
+import { reportErrorAndGetMessage } from '../reportError';
+import { logMainSiteImpressions } from './impressions';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from './slice';
 
 export const FIRST_PAGE_REQUEST = { page: 1, size: 10 };
@@ -23,9 +23,9 @@ const loadTab = (listing: MyAdsListName, { stored, failed }: ResultActions) =>
     try {
       const ads = yield* loadAdsBySection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE_REQUEST));
       yield* put(stored(ads));
-      yield* logProfileImpressions(Object.values(ads).flat(), false);
+      yield* logMainSiteImpressions(Object.values(ads).flat(), false);
     } catch (error) {
-      yield* put(failed(reportAndGetMessage(error)));
+      yield* put(failed(reportErrorAndGetMessage(error)));
     }
   };
 

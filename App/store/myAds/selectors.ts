@@ -1,6 +1,6 @@
 import { UserInfoSelector } from '../auth/selectors';
 import type { RootState } from '../RootReducers';
-import { toFullListCards, toMyAdCards } from '../selectors/adCards';
+import { toMyAdCards, toSeeAllListCards } from '../selectors/adCards';
 import { createLRUArgMemoizeSelector } from '../selectors/factories';
 import { createSectionListSelector } from '../selectors/sections';
 
@@ -26,7 +26,7 @@ export const UserAdsListSelector = createLRUArgMemoizeSelector(
     fetching,
     refreshing,
     hasMore,
-    adItems: toFullListCards(items),
+    adItems: toSeeAllListCards(items),
     page,
   }),
 );

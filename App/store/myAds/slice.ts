@@ -117,7 +117,7 @@ export const {
 
 export const PAGE_SIZE = 20;
 
-type FullListParams = {
+type SeeAllListParams = {
   listingName: AdListKind;
   section: AdSectionKey;
   user_id?: Id;
@@ -127,7 +127,7 @@ type FullListParams = {
   keyword?: string;
 };
 
-/** The full list ("See all") that was opened last: the user's own ads, a seller's ads, or favourites. */
+/** The "See all" list that was opened last: the user's own ads, a seller's ads, or favourites. */
 const initialListState = {
   error: '',
   page: 0,
@@ -136,14 +136,14 @@ const initialListState = {
   fetching: false,
   refreshing: false,
   hasMore: false,
-  /** Identifies the list, see `getFullListKey`. */
+  /** Identifies the list, see `getSeeAllListKey`. */
   of: '',
   /** The request parameters of the list. They are needed to reload it. */
-  asked: undefined as FullListParams | undefined,
+  asked: undefined as SeeAllListParams | undefined,
   items: [] as ListedAd[],
 };
 
-export const getFullListKey = ({
+export const getSeeAllListKey = ({
   listingName,
   section,
   user_id,
@@ -151,7 +151,7 @@ export const getFullListKey = ({
   username,
   companyUserId,
   keyword,
-}: FullListParams) => [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
+}: SeeAllListParams) => [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
 
 const getUniqueId = (ad: ListedAd) => `${ad.zelNextCategory}/${'adId' in ad ? ad.adId : ad.id}`;
 
@@ -181,7 +181,7 @@ export const {
   },
   on: {
     userAdListRequest: (state, { refreshing, ...asked }) => {
-      resetOtherListAndStartLoading(state, initialListState, { refreshing, of: getFullListKey(asked) });
+      resetOtherListAndStartLoading(state, initialListState, { refreshing, of: getSeeAllListKey(asked) });
       state.asked = asked;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
@@ -203,7 +203,7 @@ export const {
 });
 
 /** `page` 0 requests the first page, 1 the page after the last loaded one. */
-export const createLoadFullListAction = (list: FullListParams, page = 0, isPullToRefresh = false) =>
+export const createLoadSeeAllListAction = (list: SeeAllListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
     isPullToRefresh,
     page,

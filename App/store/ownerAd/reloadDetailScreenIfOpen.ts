@@ -7,7 +7,7 @@ import { isPlainObject } from '@/services/requestParams';
 import { getAdKeyFromRoute } from '../adDetail/adIdentity';
 import { createAdKey, getAdKey, IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { getBackEndByName } from '../backEnds/backEnds';
+import { getBackEndById } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportUnexpectedError } from '../reportError';
 
@@ -29,7 +29,7 @@ export function* reloadDetailScreenIfOpen(clients: ApiClients, nid: Id, backEnd:
   );
   if (!cachedAd) return;
   try {
-    const loadedAd = yield* getBackEndByName(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
+    const loadedAd = yield* getBackEndById(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
     if (loadedAd) yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad));
   } catch (error) {
     reportUnexpectedError(error);

@@ -4,11 +4,11 @@ import { t } from '@/i18n/translate';
 import { resetToMyAds } from '@/services/navigation';
 import type { StatusResponse } from '@/services/records/responses';
 import type { ApiClients } from '../apiClients';
-import { getBackEndByName } from '../backEnds/backEnds';
+import { getBackEndById } from '../backEnds/backEnds';
 import { UserActiveAdActions, UserDraftAdActions } from '../myAds/slice';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { reloadDetailScreenIfOpen } from './reloadDetailScreenIfOpen';
-import { reloadFullListIfOpen } from './reloadFullListIfOpen';
+import { reloadSeeAllListIfOpen } from './reloadSeeAllListIfOpen';
 import { removeAdFromLists, removeAdFromStore } from './removeAdFromLists';
 import { OwnerAdActions } from './slice';
 
@@ -26,7 +26,7 @@ function* runOwnerAction(
     const { message } = yield* sendRequest();
     yield* put(OwnerAdActions.adSuccess(message || defaultMessage));
   } catch (error) {
-    yield* put(OwnerAdActions.adFailure(reportAndGetMessage(error)));
+    yield* put(OwnerAdActions.adFailure(reportErrorAndGetMessage(error)));
     return;
   }
   yield* onSuccess();
@@ -43,7 +43,7 @@ const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
 export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'>) {
   const { nid, actionId, zelNextCategory } = ad;
   yield* runOwnerAction(
-    () => getBackEndByName(zelNextCategory).act(clients, ad),
+    () => getBackEndById(zelNextCategory).act(clients, ad),
     t('common:operationSuccess'),
     function* () {
       const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
@@ -59,7 +59,7 @@ const LIST_UPDATE_DELAY_MS = 1000;
 export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {
   yield* runOwnerAction(
     function* () {
-      const response = yield* getBackEndByName(ad.zelNextCategory).remove(clients, ad);
+      const response = yield* getBackEndById(ad.zelNextCategory).remove(clients, ad);
       yield* delay(LIST_UPDATE_DELAY_MS);
       return response;
     },
@@ -70,7 +70,7 @@ export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'
 
 export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshAd'>) {
   yield* runOwnerAction(
-    () => getBackEndByName(ad.zelNextCategory).refresh(clients, ad),
+    () => getBackEndById(ad.zelNextCategory).refresh(clients, ad),
     t('common:refreshAd'),
     () => reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory),
   );
@@ -81,11 +81,11 @@ export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshA
 
 export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'promoteSubscriberAd'>) {
   yield* runOwnerAction(
-    () => getBackEndByName(ad.zelNextCategory).promote(clients, ad),
+    () => getBackEndById(ad.zelNextCategory).promote(clients, ad),
     t('common:operationSuccess'),
     function* () {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
-      yield* reloadFullListIfOpen(ad.zelNextCategory);
+      yield* reloadSeeAllListIfOpen(ad.zelNextCategory);
       yield* reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory);
     },
   );
@@ -94,7 +94,7 @@ export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
 export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'publishSubscriberAd'>) {
   const { nid, publish, zelNextCategory } = ad;
   yield* runOwnerAction(
-    () => getBackEndByName(zelNextCategory).publish(clients, ad),
+    () => getBackEndById(zelNextCategory).publish(clients, ad),
     t('common:operationSuccess'),
     function* () {
       if (publish) {

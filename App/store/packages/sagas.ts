@@ -9,13 +9,13 @@ import { showFlashMessage } from '@/utils/flash';
 import { getAdKeyFromRoute } from '../adDetail/adIdentity';
 import { createAdKey } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { getBackEndByName } from '../backEnds/backEnds';
+import { getBackEndById } from '../backEnds/backEnds';
 import { throwRequestRejected } from '../backEnds/callBackEnd';
 import { UserActiveAdActions } from '../myAds/slice';
 import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
-import { reloadFullListIfOpen } from '../ownerAd/reloadFullListIfOpen';
+import { reloadSeeAllListIfOpen } from '../ownerAd/reloadSeeAllListIfOpen';
 import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
-import { reportAndGetMessage, reportUnexpectedError } from '../reportError';
+import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
 import { StartupTypes } from '../startup/slice';
 import { PackagesActions, PackagesTypes } from './slice';
 
@@ -33,7 +33,7 @@ const STATUS_CHECK_TIMEOUT_MS = 3000;
 
 /** Some requests for properties have no `zelNextCategory`, only a `packageName`. */
 const findBackEnd = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
-  getBackEndByName(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
+  getBackEndById(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
 
 export function* getPackages(clients: ApiClients, request: ListRequest) {
   closedPayments.clear();
@@ -51,7 +51,7 @@ function* loadPackages(clients: ApiClients, request: ListRequest) {
   try {
     yield* put(PackagesActions.packagesSuccess(yield* findBackEnd(request).packages(clients, request)));
   } catch (error) {
-    yield* put(PackagesActions.packagesFailure(reportAndGetMessage(error)));
+    yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -69,7 +69,7 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
     if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRequestRejected(message);
     yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.startedIn));
   } catch (error) {
-    yield* put(PackagesActions.packagesFailure(reportAndGetMessage(error)));
+    yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -77,7 +77,7 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
 function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
   try {
     const hints = { type, unpublished: isPublish, isOwn: true };
-    const { labels, actions } = (yield* getBackEndByName(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
+    const { labels, actions } = (yield* getBackEndById(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
     // An owner can always do something with an ad, so a response without owner actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
@@ -109,7 +109,7 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
   yield* put(PackagesActions.resetError());
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   if (isPublish) yield* removeAdFromLists(adId, backEnd, ['draft']);
-  yield* reloadFullListIfOpen(backEnd);
+  yield* reloadSeeAllListIfOpen(backEnd);
   showFlashMessage({ message: t('common:operationSuccess') });
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   // The detail screen may have been opened while the ad was still a draft, so the draft flag of its route is ignored.

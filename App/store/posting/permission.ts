@@ -9,7 +9,7 @@ import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
 import { throwRequestRejected } from '../backEnds/callBackEnd';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
 
 /** Throws an error if the user may not post the ad. A response without a `status` counts as a rejection. */
@@ -56,7 +56,7 @@ export function* checkPropertiesPermission(
     );
     yield* put(ClassifiedCreateActions.checkStatusSuccess(true, true));
   } catch (error) {
-    yield* put(ClassifiedCreateActions.checkStatusFailed(reportAndGetMessage(error), true));
+    yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), true));
     if (rethrow) throw error;
   }
 }

@@ -3,9 +3,9 @@ import { getBackEndOfCategory } from '@/config/BackEnds';
 import { callServer, ServerCallError } from '@/services/callServer';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
-import { getBackEndByName } from '../backEnds/backEnds';
+import { getBackEndById } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { loadCompanyAgents } from './permission';
 import { ClassifiedCreateActions, PropertiesAgentActions } from './slice';
 
@@ -14,10 +14,10 @@ export function* checkClassifiedCreateStatus(
   { categoryId, subcategoryId: path }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
 ) {
   try {
-    yield* getBackEndByName(getBackEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
+    yield* getBackEndById(getBackEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
   } catch (error) {
     const verificationStatus = error instanceof ServerCallError ? error.verification_status : undefined;
-    yield* put(ClassifiedCreateActions.checkStatusFailed(reportAndGetMessage(error), verificationStatus));
+    yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), verificationStatus));
   }
 }
 
@@ -46,7 +46,7 @@ export function* propertiesAgentUpdateContact(
           ),
     );
   } catch (error) {
-    reportAndGetMessage(error);
+    reportErrorAndGetMessage(error);
   }
   yield* put(PropertiesAgentActions.resetPropertiesAgent());
 }

@@ -11,13 +11,13 @@ import { lookUpByKey } from '@/utils/ValueHelpers';
 import { getAdListSection } from '../adLists';
 import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
-import { getBackEndByName, getListingBackEndByName, hasNextPage } from '../backEnds/backEnds';
+import { getAdListBackEndById, getBackEndById, hasNextPage } from '../backEnds/backEnds';
 import { UserDraftAdActions } from '../myAds/slice';
 import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
-import { reloadFullListIfOpen } from '../ownerAd/reloadFullListIfOpen';
+import { reloadSeeAllListIfOpen } from '../ownerAd/reloadSeeAllListIfOpen';
 import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { type AdPayload, isNewAd } from './payload';
 import { AdPostingActions, getPublishStatus, type PostedAdResult } from './slice';
 
@@ -32,14 +32,14 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
       to: `${backEnd} ${ad.categoryId}`,
       what: ad,
       alike: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
-      send: () => getBackEndByName(backEnd).post(clients, ad, posting.categoryId),
+      send: () => getBackEndById(backEnd).post(clients, ad, posting.categoryId),
     });
     yield* put(AdPostingActions.adPostingSuccess(true, result));
     if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdListSection(backEnd)));
     if (!backEnd) yield* logPostingEvent(ad, result, posting.actionSource);
     if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEnd, result);
   } catch (error) {
-    yield* put(AdPostingActions.adPostingFailure(reportAndGetMessage(error)));
+    yield* put(AdPostingActions.adPostingFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -48,7 +48,7 @@ const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_ST
 /** Finds the user's ads with the same title. An earlier request may have created one of them without a response. */
 function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
-    getListingBackEndByName(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
+    getAdListBackEndById(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
   const { active, draft, archive } = yield* all({
     active: loadList('active'),
     draft: loadList('draft'),
@@ -80,7 +80,7 @@ const LISTS_TO_LEAVE = {
 function* updateChangedAd(clients: ApiClients, nid: Id, backEnd: BackEndId, result: PostedAdResult) {
   const listsToLeave = lookUpByKey(LISTS_TO_LEAVE, getPublishStatus(result));
   if (listsToLeave) yield* removeAdFromLists(nid, backEnd, listsToLeave);
-  yield* reloadFullListIfOpen(backEnd);
+  yield* reloadSeeAllListIfOpen(backEnd);
   yield* reloadDetailScreenIfOpen(clients, nid, backEnd);
 }
 

@@ -1,11 +1,11 @@
 import { put } from 'typed-redux-saga';
 import { callServer } from '@/services/callServer';
-import type { AlertKey } from '@/utils/alertRequest';
+import type { AlertTextKey } from '@/utils/alertRequest';
 import type { ApiClients } from '../apiClients';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { ProfileImageActions } from './slice';
 
-const ERROR_KEY: AlertKey = 'uploadingFailed';
+const ERROR_KEY: AlertTextKey = 'uploadingFailed';
 
 export function* profileImageUpload({ main }: ApiClients, { file }: ReturnType<typeof ProfileImageActions.uploadFile>) {
   try {
@@ -15,6 +15,6 @@ export function* profileImageUpload({ main }: ApiClients, { file }: ReturnType<t
     if (!fid) throw new Error(ERROR_KEY);
     yield* put(ProfileImageActions.uploadingSuccess({ fid, width, height }, file.uri));
   } catch (error) {
-    yield* put(ProfileImageActions.uploadingFailure(reportAndGetMessage(error)));
+    yield* put(ProfileImageActions.uploadingFailure(reportErrorAndGetMessage(error)));
   }
 }

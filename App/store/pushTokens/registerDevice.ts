@@ -5,14 +5,14 @@ import { localNotifications } from '@/platform/localNotifications';
 import { pushMessages } from '@/platform/pushMessages';
 import { sharedEndpoints } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
-import { type AlertHandler, createOpenSettingsAlert } from '@/utils/alertRequest';
+import { createOpenSettingsAlert, type ShowAlert } from '@/utils/alertRequest';
 import { getDeviceInfo } from '@/utils/device';
 
 /**
  * Registers this device for push notifications. Returns false if the registration should be tried again. If `onAlert` is
  * set and notifications are blocked, an alert offers to open the system settings.
  */
-export async function registerDevice(onAlert?: AlertHandler) {
+export async function registerDevice(onAlert?: ShowAlert) {
   try {
     const status = await localNotifications.askPermission();
     const isAllowed = status === 'authorized' || status === 'provisional';
@@ -24,7 +24,7 @@ export async function registerDevice(onAlert?: AlertHandler) {
   }
 }
 
-async function offerSettings(isAllowed: boolean, onAlert: AlertHandler) {
+async function offerSettings(isAllowed: boolean, onAlert: ShowAlert) {
   const { id, groupId } = NOTIFICATION_CHANNEL.rewards;
   const [isChannelBlocked, isGroupBlocked] = await Promise.all([
     localNotifications.isChannelBlocked(id),

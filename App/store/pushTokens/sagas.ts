@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 import { callServer } from '@/services/callServer';
 import type { ApiClients } from '../apiClients';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { SetPushTokensActions } from './slice';
 
 export function* setPushTokensSaga(
@@ -12,6 +12,6 @@ export function* setPushTokensSaga(
     yield* callServer(main.setPushTokensApi, { device_token, push_token }, true, true);
     yield* put(SetPushTokensActions.setPushTokensSuccess());
   } catch (error) {
-    yield* put(SetPushTokensActions.setPushTokensFailure(reportAndGetMessage(error)));
+    yield* put(SetPushTokensActions.setPushTokensFailure(reportErrorAndGetMessage(error)));
   }
 }

@@ -21,20 +21,20 @@ export const getCategoryIdPath = (search: SearchValues): readonly number[] =>
   [search.im_cl_category, ...getSubCategoryIdPath(search)].filter(Boolean).map(Number);
 
 /** The back end that provides the filters, or 'showroom' for main-site showrooms, which have their own filters. */
-export type FilterSource = BackEndId | 'showroom';
+export type FilterBackEnd = BackEndId | 'showroom';
 
 const MAIN_SITE_SHOWROOM_ID = 100000032;
 const SUV_ID = 102991;
 
-export const getFilterSource = ([top, ...path]: readonly number[]): FilterSource =>
+export const getFilterBackEnd = ([top, ...path]: readonly number[]): FilterBackEnd =>
   path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
-/** Whether filters from this source have the name of their search parameter in `paramKey`. */
-export const usesParamKeys = (source: FilterSource): source is 'vehicles' | 'properties' =>
+/** Whether filters of this back end have the name of their search parameter in `paramKey`. */
+export const usesParamKeys = (source: FilterBackEnd): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
 /** Filters in `SELECTION_OPTIONS` set the same search parameter for every back end, so their `paramKey` is ignored. */
-export const getSearchParamName = ({ name, paramKey }: FilterOrderEntry, source: FilterSource): string =>
+export const getSearchParamName = ({ name, paramKey }: FilterOrderEntry, source: FilterBackEnd): string =>
   (usesParamKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) ||
   (lookUpByKey(FILTER_API_PARAM, name) ?? '');
 
@@ -51,8 +51,8 @@ const findMainSiteOptions: FindOptions = ({ name }, { filterValues, options }, l
   return filterValues?.[key] ?? options?.[key];
 };
 
-/** Finds the options of a filter, by its source. Options for rewards offers are loaded separately. */
-const findOptionsBySource: Record<FilterSource, FindOptions> = {
+/** Finds the options of a filter. Options for rewards offers are loaded separately. */
+const findOptionsByBackEnd: Record<FilterBackEnd, FindOptions> = {
   '': findMainSiteOptions,
   rewards: () => undefined,
   vehicles: (entry, options, lastCategoryId) =>
@@ -78,7 +78,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   (options, categories, joinedIds) => {
     const idPath = joinedIds.split('/').map(Number);
     const [top = 0, lastCategoryId = 0] = [idPath[0], idPath.at(-1)];
-    const source = getFilterSource(idPath);
+    const source = getFilterBackEnd(idPath);
     const filterOrder =
       source === 'showroom'
         ? options.showroomFilterOrders
@@ -86,7 +86,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
     const filterValues: Record<string, OptionTree> = {};
     for (const entry of filterOrder ?? []) {
       const filterOptions =
-        SELECTION_TYPES.includes(entry.type) && findOptionsBySource[source](entry, options, lastCategoryId);
+        SELECTION_TYPES.includes(entry.type) && findOptionsByBackEnd[source](entry, options, lastCategoryId);
       if (filterOptions) filterValues[entry.name] = filterOptions;
     }
     return {

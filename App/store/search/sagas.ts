@@ -8,9 +8,9 @@ import { getZelNextAdIds } from '../adLists';
 import { logImpressions, logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
-import { getListingBackEndByName, hasNextPage } from '../backEnds/backEnds';
+import { getAdListBackEndById, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { createJobSearchQuery } from './queries';
 import type { SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
@@ -21,16 +21,14 @@ export function* getSearchAdItemsList(
 ) {
   try {
     const page = yield* getPageNumber(searchRequest);
-    const backEnd = getListingBackEndByName(
-      getBackEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category),
-    );
+    const backEnd = getAdListBackEndById(getBackEndOfCategory(searchRequest.im_cl_category, searchRequest.cl_category));
     const adPage = yield* backEnd.search(clients, searchRequest, page);
     yield* storePage(adPage, page, hasNextPage(adPage, page));
     logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
     // With `spawn`, this request continues if loading the next page cancels the current saga.
     yield* spawn(loadFavouriteStatus, backEnd.savedAmong(clients, getZelNextAdIds(adPage.items)));
   } catch (error) {
-    yield* put(SearchItemsActions.searchItemsFailure(reportAndGetMessage(error)));
+    yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -59,7 +57,7 @@ function* searchJobs(
     const { res } = yield* callServer(operation, createJobSearchQuery(request, page, isJobSeekerSearch));
     yield* storePage(res, page, res.items.length > 0);
   } catch (error) {
-    yield* put(SearchItemsActions.searchItemsFailure(reportAndGetMessage(error)));
+    yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -79,6 +77,6 @@ function* loadFavouriteStatus(favouritesRequest: SagaGenerator<readonly number[]
     const favouriteIds = yield* favouritesRequest;
     if (favouriteIds.length) yield* put(SearchItemsActions.markSearchItemFavorite(favouriteIds));
   } catch (error) {
-    reportAndGetMessage(error);
+    reportErrorAndGetMessage(error);
   }
 }

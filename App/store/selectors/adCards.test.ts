@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
-import { toFavouriteCards, toFeaturedCards, toFullListCards, toSearchCards } from './adCards';
+import { toFavouriteCards, toFeaturedCards, toSearchCards, toSeeAllListCards } from './adCards';
 
 const [car] = transformCarAds([
   {
@@ -58,7 +58,7 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
   ],
   [
     'a property in a full list',
-    toFullListCards,
+    toSeeAllListCards,
     home,
     { subcategory_id: 9, propertyTypeId: 9, isDraft: false, location: expect.stringContaining('The Pearl') },
   ],
@@ -77,12 +77,12 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
       poster: '',
     },
   ],
-  ['a classified ad in a full list', toFullListCards, sofa, { isFavorite: true }],
+  ['a classified ad in a full list', toSeeAllListCards, sofa, { isFavorite: true }],
   ['a featured ad without a category', (ads) => toFeaturedCards(ads, 100566), { id: 7 }, { categoryId: 100566 }],
   ['a job seeker', toFavouriteCards, seeker, { pictures: ['face.jpg'], location: 'Doha' }],
   [
     'a draft',
-    toFullListCards,
+    toSeeAllListCards,
     { id: 8, type: 'drafts', actions: [{ id: 1 }] },
     { isDraft: true, actions: [{ id: 1 }] },
   ],

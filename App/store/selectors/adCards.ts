@@ -117,8 +117,8 @@ export const toSellerCards = createCardMapper((ad) =>
   createCard(ad, { duvazo_shop_url: ad.duvazo_shop_url, ...getMyAdPictures(ad) }),
 );
 
-/** Cards for a full list ("See all"), where owners can also edit or promote their ads. */
-export const toFullListCards = createCardMapper((ad) =>
+/** Cards for a "See all" list, where owners can also edit or promote their ads. */
+export const toSeeAllListCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getGallery(ad, ad.picture),
     pictureCount: countPictures(ad),

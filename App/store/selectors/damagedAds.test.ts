@@ -8,7 +8,7 @@ import { listedMainSiteAdSchema } from '@/services/records/mainSiteAds';
 import { propertyAdSchema } from '@/services/records/properties';
 import { vehicleAdSchema } from '@/services/records/vehicles';
 import { transformHomeAdItems } from '../home/rows';
-import { toFullListCards, toSearchCards } from './adCards';
+import { toSearchCards, toSeeAllListCards } from './adCards';
 
 const fieldNames = [
   'title price image_count images pictures cover_picture company_logo labels actions location user type category_id',
@@ -48,7 +48,7 @@ test.each([null, 'x', 7, true, {}, [], [null], invalidObject, [invalidObject]])(
     );
     const cards = [
       ...toSearchCards(ads),
-      ...toFullListCards(ads),
+      ...toSeeAllListCards(ads),
       ...Object.values(rows).flatMap(({ items }) => items),
     ];
     expect(cards).toHaveLength(10);

@@ -3,9 +3,9 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import { loadAdsBySection } from '../backEnds/backEnds';
-import { logProfileImpressions } from '../myAds/impressions';
+import { logMainSiteImpressions } from '../myAds/impressions';
 import { FIRST_PAGE_REQUEST } from '../myAds/sagas';
-import { reportAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { SellerActiveAdActions } from './slice';
 
 export function* getSellerActiveAdsMainList(
@@ -16,9 +16,9 @@ export function* getSellerActiveAdsMainList(
     const sections = yield* loadAdsBySection((backEnd) => backEnd.sellers(clients, seller, FIRST_PAGE_REQUEST));
     yield* put(SellerActiveAdActions.sellerActiveAdSuccess(sections));
     const ads = Object.values(sections).flat();
-    yield* logProfileImpressions(ads, true);
+    yield* logMainSiteImpressions(ads, true);
     logZelNextImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
   } catch (error) {
-    yield* put(SellerActiveAdActions.sellerActiveAdFailure(reportAndGetMessage(error)));
+    yield* put(SellerActiveAdActions.sellerActiveAdFailure(reportErrorAndGetMessage(error)));
   }
 }

@@ -7,7 +7,7 @@ import { registerLoyaltyPlayer } from '../auth/sagas';
 import { startSession } from '../auth/signIn';
 import { AuthActions } from '../auth/slice';
 import { storePassword } from '../auth/storedPassword';
-import { reportAndGetMessage, reportUnexpectedError } from '../reportError';
+import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
 import { RegistrationActions, ResendSmsVerificationActions, SmsVerificationActions } from './slice';
 
 export function* registrationUser(
@@ -23,7 +23,7 @@ export function* registrationUser(
     yield* registerLoyaltyPlayer(res.user);
     yield* call(storePassword, userData.username, userData.password);
   } catch (error) {
-    yield* put(RegistrationActions.registrationFailure(reportAndGetMessage(error)));
+    yield* put(RegistrationActions.registrationFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -49,6 +49,6 @@ export function* resendSmsVerification(
     yield* callServer(main.resendSmsVerificationApi, { user_id }, false, true);
     yield* put(ResendSmsVerificationActions.resendSmsVerificationSuccess());
   } catch (error) {
-    yield* put(ResendSmsVerificationActions.resendSmsVerificationFailure(reportAndGetMessage(error)));
+    yield* put(ResendSmsVerificationActions.resendSmsVerificationFailure(reportErrorAndGetMessage(error)));
   }
 }

@@ -13,14 +13,14 @@ import { updateConnectionStatus } from '@/utils/connection';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
 import { setBearerToken } from '../auth/sagas';
-import { TokenExpiredSelector } from '../auth/selectors';
+import { isTokenExpired } from '../auth/selectors';
 import { AuthActions, AuthTypes } from '../auth/slice';
 import { hasLoadedCategoriesAndOptions } from '../categories/sagas';
 import { CategoryActions, CategoryTypes } from '../categories/slice';
 import { registerDevice } from '../pushTokens/registerDevice';
 import type { RootState } from '../RootReducers';
+import { runAndReportErrors } from '../sagaBinding';
 import { SearchHistoryActions } from '../searchHistory/slice';
-import { runAndReportErrors } from '../startSagas';
 import { loadFeatureFlags } from './loadFeatureFlags';
 import { StartupTypes } from './slice';
 
@@ -86,7 +86,7 @@ function* retryUntil(sendRequest: () => SagaGenerator<unknown>, successType: str
 
 function* setApiHeaders(clients: ApiClients) {
   const { authToken } = yield* select(selectAuth);
-  setExpiredToken((yield* select(TokenExpiredSelector)) ? authToken : '');
+  setExpiredToken((yield* select(isTokenExpired)) ? authToken : '');
   if (authToken) setBearerToken(clients, authToken);
   for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
 }
@@ -101,7 +101,7 @@ function* removeOutdatedHistory() {
  * screen that needs a valid token.
  */
 function* renewExpiredToken() {
-  if (!(yield* select(TokenExpiredSelector))) return true;
+  if (!(yield* select(isTokenExpired))) return true;
   yield* put(AuthActions.refreshTokenRequest());
   const { renewed } = yield* race({
     renewed: take(AuthTypes.REFRESH_TOKEN_SUCCESS),
@@ -115,7 +115,7 @@ function* renewExpiredToken() {
 function* renewTokenOnReturn() {
   while (true) {
     yield* take([StartupTypes.RETURNED, StartupTypes.RECONNECTED]);
-    if (!(yield* select(TokenExpiredSelector))) continue;
+    if (!(yield* select(isTokenExpired))) continue;
     setExpiredToken((yield* select(selectAuth)).authToken);
     yield* put(AuthActions.refreshTokenRequest());
   }

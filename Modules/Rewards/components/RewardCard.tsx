@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { useOpenAd } from '@/components/adCards/useOpenAd';
+import { useCreateAdPressHandler } from '@/components/adCards/useCreateAdPressHandler';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -10,12 +10,12 @@ import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
 import { formatBranchName } from '../utils/formatBranchName';
-import { formatFromDayMonthYear } from '../utils/formatDates';
-import { getClaimAgainState } from '../utils/getClaimAgainState';
+import { getRepeatClaimStatus } from '../utils/getRepeatClaimStatus';
+import { reformatDayFirstDate } from '../utils/reformatDates';
 
 const successColors = { color: COLORS.green, backgroundColor: COLORS.lightGreen1 };
 const failureColors = { color: COLORS.red, backgroundColor: COLORS.lightRed };
@@ -32,11 +32,11 @@ const isStatus = (status: number | undefined): status is keyof typeof STATUS => 
 /** Shows an offer that the customer has claimed, with a button to claim it again. */
 export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionHistoryRecord }) {
   const { offer = {}, offerBranch, giftOffer, claimsLeft } = item;
-  const openAd = useOpenAd();
+  const openAd = useCreateAdPressHandler();
   const styles = useStyle();
   const { text, ...colors } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
-  const claimAgain = getClaimAgainState(item);
+  const claimAgain = getRepeatClaimStatus(item);
   const claimsLeftText = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
   return (
     <View style={styles.card}>
@@ -62,10 +62,10 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
       </LabeledValue>
       <View style={styles.row}>
         <LabeledValue name="redemptionDate" isWide>
-          {formatFromDayMonthYear(item.claimedOn)}
+          {reformatDayFirstDate(item.claimedOn)}
         </LabeledValue>
         <LabeledValue name="confirmationDate" isWide>
-          {formatFromDayMonthYear(item.confirmationOn)}
+          {reformatDayFirstDate(item.confirmationOn)}
         </LabeledValue>
       </View>
       <LabeledValue name="claimsLeft">{claimsLeftText}</LabeledValue>
@@ -121,6 +121,6 @@ const useStyle = createStyleHook(({ colors }) => ({
   value: { flexDirection: 'row', columnGap: 6 },
   words: { flexShrink: 1, lineHeight: 20 },
   gift: { color: colors.primary },
-  button: { height: scaleToTextSize(44) },
+  button: { height: scaleByFontScale(44) },
   off: { backgroundColor: colors.expiredButton },
 }));

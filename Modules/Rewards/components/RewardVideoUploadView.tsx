@@ -5,14 +5,14 @@ import { AlertContext } from '@/components/alert/AlertProvider';
 import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { PreviewImage } from '@/components/images/PreviewImage';
-import { needsPressedStyle } from '@/components/pressFeedback';
+import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import { mediaPicker, type PickedVideo, type PickerError } from '@/platform/mediaPicker';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
-import type { AlertHandler } from '@/utils/alertRequest';
+import type { ShowAlert } from '@/utils/alertRequest';
 import { showErrorMessage } from '@/utils/flash';
 import { cameraPermission } from '@/utils/permissions';
 import { type PickedFile, toPickedFile } from '@/utils/pickedFile';
@@ -35,7 +35,7 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
   const { showAlert } = useContext(AlertContext);
   const [isPlaying, setPlaying] = useState(false);
   const styles = useStyle();
-  const onAlert: AlertHandler = (request) => showAlert(toAlertOptions(request));
+  const onAlert: ShowAlert = (request) => showAlert(toAlertOptions(request));
 
   async function selectVideo(source: 'camera' | 'gallery', openPicker: () => Promise<PickedVideo>) {
     shouldStartLoading(true);
@@ -97,7 +97,7 @@ function SourceButton({ icon, title, onPress }: { icon: string; title: string; o
       role="button"
       onPress={onPress}
       android_ripple={{ color: colors.rippleColor }}
-      style={({ pressed }) => [styles.tile, styles.source, pressed && needsPressedStyle && styles.pressed]}
+      style={({ pressed }) => [styles.tile, styles.source, pressed && platformNeedsPressedStyle && styles.pressed]}
     >
       <VectorIcon name={icon} size={50} />
       <TextDefault small center numberOfLines={1} style={styles.sourceText}>

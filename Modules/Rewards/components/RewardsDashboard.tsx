@@ -14,8 +14,8 @@ import { Metrics } from '@/theme/metrics';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import type { RewardsDashboardSummary } from '../store/OffersApi';
-import { formatFromIsoDate } from '../utils/formatDates';
 import { hasPaidPlan, openSubscriptionScreen } from '../utils/openSubscriptionScreen';
+import { reformatIsoDate } from '../utils/reformatDates';
 
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
@@ -49,7 +49,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
           <View style={styles.plan}>
             {!!plan?.endDate && (isExpired || isRunning || plan.status === ACTIVE) && (
               <TextDefault description style={styles.quiet}>
-                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${formatFromIsoDate(plan.endDate)}`}
+                {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${reformatIsoDate(plan.endDate)}`}
               </TextDefault>
             )}
             {isOnSale && (

@@ -36,13 +36,13 @@ import {
   claimHistoryPageSchema,
   claimResponseSchema,
   createOfferResponseSchema,
-  featuredCheckSchema,
+  featuringPermissionSchema,
   filterOrderSchema,
   giftResponseSchema,
   merchantBranchesSchema,
+  merchantPlansAndAgencySchema,
   messageResponseSchema,
   offerDetailSchema,
-  preCreateResponseSchema,
   redemptionValidationSchema,
   reviewListPageSchema,
   rewardFiltersSchema,
@@ -297,7 +297,7 @@ const api = OffersApi.injectEndpoints({
 
     preCreate: build.query({
       ...createGetRequest(
-        transform(preCreateResponseSchema, ({ user, ...reply }) => ({
+        transform(merchantPlansAndAgencySchema, ({ user, ...reply }) => ({
           ...reply,
           user: { agency: addLogoUrl(user?.agency ?? {}) },
         })),
@@ -305,7 +305,7 @@ const api = OffersApi.injectEndpoints({
       ),
       extraOptions: { showError: false },
     }),
-    checkFeatured: build.query(createGetRequest(featuredCheckSchema, END_POINTS.checkFeatured)),
+    checkFeatured: build.query(createGetRequest(featuringPermissionSchema, END_POINTS.checkFeatured)),
     getMerchantBranches: build.query(
       defineEndpoint(merchantBranchesSchema, (agencyId: number) => ({
         url: `${END_POINTS.merchantBranches}/${agencyId}`,

@@ -1,6 +1,6 @@
 /** Schemas for the responses of the rewards service, except for its lists of offers. */
 
-import { offerFields } from '@/services/records/offers';
+import { offerSchemaFields } from '@/services/records/offers';
 import { filterOrderEntrySchema, optionTreeSchema } from '@/services/records/options';
 import {
   array,
@@ -30,7 +30,7 @@ export const agencySchema = object({
 });
 
 export const offerDetailSchema = object({
-  ...offerFields,
+  ...offerSchemaFields,
   description: string,
   termsAndConditions: string,
   contactMobile: string,
@@ -136,13 +136,13 @@ const merchantPlanSchema = object({
 });
 export type MerchantSubscription = Infer<typeof merchantPlanSchema>;
 
-export const preCreateResponseSchema = object({
+export const merchantPlansAndAgencySchema = object({
   message: string,
   subscription: array(merchantPlanSchema),
   user: object({ agency: agencySchema }),
 });
 
-export const featuredCheckSchema = object({ statusCode: number, message: string });
+export const featuringPermissionSchema = object({ statusCode: number, message: string });
 
 export const merchantBranchesSchema = transform(
   array(object({ id: required(number), name: string, locationName: string })),

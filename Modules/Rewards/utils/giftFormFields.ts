@@ -2,13 +2,13 @@ import type { UseControllerProps } from 'react-hook-form';
 import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import type { TextFieldProps } from '@/components/inputs/TextField';
 import { EMAIL } from '@/utils/checks';
-import { CALLING_CODE, LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
+import { COUNTRY_CALLING_CODE, LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 
 export const EMPTY_GIFT_FORM = {
   fullName: '',
   contactEmail: '',
-  phoneNumber: CALLING_CODE,
+  phoneNumber: COUNTRY_CALLING_CODE,
   message: '',
   sendOption: GIFT_SEND_OPTION.SMS as string,
 };

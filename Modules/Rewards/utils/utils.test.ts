@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
-import { formatFromDayMonthYear, formatFromIsoDate } from './formatDates';
-import { getClaimAgainState } from './getClaimAgainState';
+import { getRepeatClaimStatus } from './getRepeatClaimStatus';
 import { getVideoError } from './getVideoError';
 import { giftOfferFormFields } from './giftFormFields';
 import { getPaymentOptions } from './planPaymentOptions';
+import { reformatDayFirstDate, reformatIsoDate } from './reformatDates';
 
 it('uses only whole reward points, and no more than the plan costs', () => {
   const plan = { id: 1, name: 'year', fee: 120, discountedPrice: 20.5 };
@@ -24,13 +24,13 @@ it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
   ['unpublished', { claimsLeft: 2, canClaim: true, offer: { status: OFFER_STATUS.UNPUBLISHED } }, 'expired'],
 ])('the button to claim an offer again for a claim that is %s', (_, claim, state) => {
   const offer = { redemptionType: RedemptionType.LIMITED, ...claim.offer };
-  expect(getClaimAgainState({ redeemOfferId: 1, ...claim, offer })).toBe(state);
+  expect(getRepeatClaimStatus({ redeemOfferId: 1, ...claim, offer })).toBe(state);
 });
 
 it('formats dates with the year first and with the day first', () => {
-  expect(formatFromDayMonthYear('05/3/2025')).toBe('Mar 05,2025');
-  expect(formatFromIsoDate('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
-  expect([formatFromDayMonthYear('soon'), formatFromIsoDate()]).toEqual(['', '']);
+  expect(reformatDayFirstDate('05/3/2025')).toBe('Mar 05,2025');
+  expect(reformatIsoDate('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
+  expect([reformatDayFirstDate('soon'), reformatIsoDate()]).toEqual(['', '']);
 });
 
 it('limits the duration of recorded videos, and the size of videos from the gallery', () => {

@@ -10,16 +10,16 @@ import { getWarrantyEndMonth } from '@/forms/ads/vehicleForms';
 import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import { type FieldName, getFiles, getSelectedOptions } from '@/forms/formSpec';
-import { type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
+import { type InitialValuesFor, toInitialPickerValue } from '@/forms/initialValues';
 import { currentLanguage } from '@/i18n/translate';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import {
-  type AdFormConverter,
-  type ConverterContext,
+  type AdMetadata,
   createBasePayload,
   createBasePreview,
   createFormReader,
+  type FormToAdConverter,
   getAdImages,
   getFormImages,
   getIds,
@@ -43,11 +43,11 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
   const getOption = (field: keyof typeof KEY_NAME_TO_LABEL) => {
     const { id, value: name } = findRow(field) ?? {};
     // In a row without a selected option, `id` is the name of the field instead of an option's id.
-    return id === undefined || id === field ? undefined : toInitialSelection({ id, name });
+    return id === undefined || id === field ? undefined : toInitialPickerValue({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
   const toWarrantyOption = (part?: string, name = part) =>
-    year && month ? toInitialSelection({ id: Number(part), name }) : undefined;
+    year && month ? toInitialPickerValue({ id: Number(part), name }) : undefined;
   // The option lists may not have loaded yet, so take the name from the app's own list of months.
   const nameOfMonth = MONTHS.find(({ id }) => id === Number(month))?.translation[currentLanguage()];
   return {
@@ -73,7 +73,7 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     cylinderId: getOption('cylinder'),
     engineSize: findRow('engineSize')?.value,
     importedId: getOption('imported'),
-    carFeatures: toInitialSelection(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
+    carFeatures: toInitialPickerValue(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
     insuranceTypeId: getOption('insuranceType'),
     underWarranty: car.underWarranty ?? false,
     warrantyExpireMonth: toWarrantyOption(month, nameOfMonth),
@@ -81,7 +81,7 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     warrantyExpireYear: toWarrantyOption(year),
     isComputerChecked: car.isComputerChecked ?? false,
     reports: getReports(car),
-    locationId: toInitialSelection({ id: car.location?.locationId, name: car.location?.locationName }),
+    locationId: toInitialPickerValue({ id: car.location?.locationId, name: car.location?.locationName }),
     // If the car lacks one of these contact details, undefined keeps the one from the seller's account.
     name: car.user?.username || undefined,
     contactMobile: toPhoneNumbers(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
@@ -112,7 +112,7 @@ function getListChanges(form: FormModel, car: VehicleDetail) {
   };
 }
 
-export const createCarFormConverter = (context: ConverterContext, car?: VehicleDetail): AdFormConverter => ({
+export const createFormToCarConverter = (context: AdMetadata, car?: VehicleDetail): FormToAdConverter => ({
   values: car && getCarInitialValues(car),
   payloadOf(form) {
     // Null deletes a phone number on the server. Numbers that are still in the form replace the null.

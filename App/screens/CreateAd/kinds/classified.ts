@@ -1,14 +1,14 @@
 import type { ClassifiedField } from '@/forms/ads/formSteps';
-import { type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
+import { type InitialValuesFor, toInitialPickerValue } from '@/forms/initialValues';
 import { t } from '@/i18n/translate';
 import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { AddressPart, MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { removeHtmlTags } from '@/services/sharedHelpers';
-import { type ConverterContext, createFormReader, formatPriceUnit, getAdImages, toWktPoint } from './converter';
+import { type AdMetadata, createFormReader, formatPriceUnit, getAdImages, toWktPoint } from './converter';
 import { getPreviewRows } from './getPreviewRows';
 import {
-  createMainSiteFormConverter,
+  createFormToMainSiteAdConverter,
   getMainSiteContactDetails,
   getMainSiteLocationName,
   parseWktPoint,
@@ -19,7 +19,7 @@ const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
 export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<ClassifiedField> {
   const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
   const findOptions = (fieldName: string) =>
-    toInitialSelection(
+    toInitialPickerValue(
       ...rows.flatMap(({ field, id, value: name }) =>
         id !== undefined && field.includes(fieldName) ? { id, name } : [],
       ),
@@ -31,16 +31,16 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
     description: removeHtmlTags(ad.body),
     price: ad.price,
     price_frequency: Boolean(ad.price_visibility) || undefined,
-    price_type: toInitialSelection({ id: ad.price_type }),
+    price_type: toInitialPickerValue({ id: ad.price_type }),
     // The id 0 means that the ad has no location.
     location: location_id
-      ? toInitialSelection({
+      ? toInitialPickerValue({
           id: location_id,
           name: getMainSiteLocationName(ad),
           coordinates: parseWktPoint(ad.map_location),
         })
       : undefined,
-    zones: toInitialSelection({ id: zones?.id, name: zones?.value }),
+    zones: toInitialPickerValue({ id: zones?.id, name: zones?.value }),
     street: ad.street?.value,
     building: ad.building?.value,
     approximateLocation: undefined,
@@ -52,7 +52,7 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
     device_model: findOptions('model'),
     kilometre: rows.find(({ field }) => DISTANCES.includes(field))?.value,
     // The ad has only the name of its type ("I offer"), not the id.
-    field_cl_type: toInitialSelection({ name: ad.ad_type }),
+    field_cl_type: toInitialPickerValue({ name: ad.ad_type }),
     images: getAdImages(ad),
   };
 }
@@ -60,8 +60,8 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
 const toAddressPart = (field: string, value: Id | undefined): AddressPart | undefined =>
   value ? { field, value } : undefined;
 
-export const createClassifiedFormConverter = (context: ConverterContext, edited?: MainSiteAdDetail) =>
-  createMainSiteFormConverter(context, edited, {
+export const createFormToClassifiedConverter = (context: AdMetadata, edited?: MainSiteAdDetail) =>
+  createFormToMainSiteAdConverter(context, edited, {
     valuesOf: getClassifiedInitialValues,
     page(form) {
       const { typed, first, flag, picked } = createFormReader<ClassifiedField>(form);

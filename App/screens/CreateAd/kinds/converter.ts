@@ -1,4 +1,4 @@
-import type { AdFormTarget } from '@/forms/ads/adFormTarget';
+import type { AdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import type { FormModel } from '@/forms/FormModel';
 import {
   type FieldName,
@@ -19,7 +19,7 @@ import type { AdPayload } from '@/store/posting/payload';
  * Converts an edited ad to initial form values, and the form to a request or a preview. Each kind of ad has a converter
  * in this folder.
  */
-export interface AdFormConverter {
+export interface FormToAdConverter {
   values?: InitialValues;
   /** Creates the request body, which contains either a new ad or the changes to the edited ad. */
   payloadOf: (form: FormModel) => AdPayload;
@@ -28,8 +28,8 @@ export interface AdFormConverter {
 
 export type AdPreview = MainSiteAdDetail | VehicleDetail | PropertyDetail;
 
-export interface ConverterContext {
-  kind: AdFormTarget;
+export interface AdMetadata {
+  kind: AdIdAndCategory;
   user: UserRecord | null;
   category?: string;
   /** The units that a price can have in this category, such as "Per Hour". */
@@ -72,7 +72,7 @@ export const toRemovedImagesParam = (form: FormModel, editedAd: EditableAd) =>
   );
 
 /** The request parameters that most kinds of ads share: the category, and the id of the edited ad or draft. */
-export function createBasePayload({ kind, user, category }: ConverterContext): AdPayload {
+export function createBasePayload({ kind, user, category }: AdMetadata): AdPayload {
   const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = kind;
   const payload: AdPayload = {
     categoryId,
@@ -88,7 +88,7 @@ export function createBasePayload({ kind, user, category }: ConverterContext): A
     : { ...payload, nid: editAdId, author_id: user?.uid };
 }
 
-export const createBasePreview = ({ kind, category }: ConverterContext, price_measure = formatPriceUnit()) => ({
+export const createBasePreview = ({ kind, category }: AdMetadata, price_measure = formatPriceUnit()) => ({
   category_id: kind.categoryId,
   category,
   subcategory_id: kind.subCategoryId.map(Number),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { employerFields, jobFields } from '@/forms/ads/jobForms';
 import { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions } from '@/forms/formSpec';
-import { fillForm } from '@/forms/initialValues';
+import { setInitialValues } from '@/forms/initialValues';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import { getJobInitialValues } from './jobs';
 
@@ -12,7 +12,7 @@ function open(ad: MainSiteAd) {
     { path: [], isEditing: true, locked: [] },
     () => undefined,
   );
-  fillForm(form, getJobInitialValues(ad));
+  setInitialValues(form, getJobInitialValues(ad));
   return form.state.values;
 }
 

@@ -1,14 +1,14 @@
 import type { JobField, JobSeekerField } from '@/forms/ads/formSteps';
 import { capitalizeWord } from '@/forms/ads/jobForms';
 import { getFiles } from '@/forms/formSpec';
-import { type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
+import { type InitialValuesFor, toInitialPickerValue } from '@/forms/initialValues';
 import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
-import { type ConverterContext, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
+import { type AdMetadata, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
 import {
-  createMainSiteFormConverter,
+  createFormToMainSiteAdConverter,
   getMainSiteContactDetails,
   getMainSiteLocationName,
   parseWktPoint,
@@ -23,7 +23,7 @@ import {
 function toOptions(idOrIds: Id | readonly Id[] = [], name?: string) {
   const ids = [idOrIds].flat();
   const names = ids.length > 1 ? name?.split(/[,،]\s*/) : [name];
-  return toInitialSelection(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
+  return toInitialPickerValue(...ids.flatMap((id, index) => (id ? { id, name: names?.[index] } : [])));
 }
 
 export function getJobInitialValues(ad: MainSiteAd): InitialValuesFor<JobField> {
@@ -46,7 +46,7 @@ export function getJobInitialValues(ad: MainSiteAd): InitialValuesFor<JobField> 
     company_size: toOptions(ad.employer_size_id, ad.employer_size),
     company_industry: toOptions(ad.employer_industry_id, ad.employer_industry),
     employer_location_tid: id
-      ? toInitialSelection({ id, name, coordinates: parseWktPoint(ad.employer_map_location) })
+      ? toInitialPickerValue({ id, name, coordinates: parseWktPoint(ad.employer_map_location) })
       : undefined,
     application_url: ad.application_url,
     email: getMainSiteContactDetails(ad).email,
@@ -70,9 +70,9 @@ const seekerValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerField> => ({
   images: getAdImages(ad),
 });
 
-export function createJobFormConverter(context: ConverterContext, edited?: MainSiteAdDetail) {
+export function createFormToJobConverter(context: AdMetadata, edited?: MainSiteAdDetail) {
   const { kind, user } = context;
-  return createMainSiteFormConverter(context, edited, {
+  return createFormToMainSiteAdConverter(context, edited, {
     valuesOf: getJobInitialValues,
     adds: { name: user?.name, phone: user?.phone && removeSpaces(user.phone), job_role: kind.subCategoryId.at(-1) },
     page(form) {
@@ -105,9 +105,9 @@ export function createJobFormConverter(context: ConverterContext, edited?: MainS
   });
 }
 
-export function createJobSeekerFormConverter(context: ConverterContext, edited?: MainSiteAdDetail) {
+export function createFormToJobSeekerConverter(context: AdMetadata, edited?: MainSiteAdDetail) {
   const { subCategoryId, subCategoryName } = context.kind;
-  return createMainSiteFormConverter(context, edited, {
+  return createFormToMainSiteAdConverter(context, edited, {
     valuesOf: seekerValues,
     adds: { job_category: subCategoryId.at(-1) },
     page(form) {

@@ -1,4 +1,4 @@
-import { fieldsWithoutFormRow } from '@/forms/ads/formSteps';
+import { addressAndImageFields } from '@/forms/ads/formSteps';
 import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import type { FormPayload } from '@/forms/formSpec';
@@ -7,10 +7,10 @@ import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import { removeSpaces } from '@/services/sharedHelpers';
 import {
-  type AdFormConverter,
-  type ConverterContext,
+  type AdMetadata,
   createBasePayload,
   createBasePreview,
+  type FormToAdConverter,
   getFormImages,
   getPreviewImages,
 } from './converter';
@@ -23,18 +23,18 @@ interface SiteAdKind {
   page: (form: FormModel) => Partial<MainSiteAdDetail>;
 }
 
-export function createMainSiteFormConverter(
-  context: ConverterContext,
+export function createFormToMainSiteAdConverter(
+  context: AdMetadata,
   edited: MainSiteAdDetail | undefined,
   adKind: SiteAdKind,
-): AdFormConverter {
+): FormToAdConverter {
   const { user } = context;
   const poster = { uid: user?.uid, name: user?.name, phone: user?.phone, mail: user?.mail, picture: user?.picture };
   return {
     values: edited && adKind.valuesOf(edited.latest_revision ?? edited),
     payloadOf: (form) => ({
       ...adKind.adds,
-      ...omitEmptyValues(toFormPayload(form, fieldsWithoutFormRow)),
+      ...omitEmptyValues(toFormPayload(form, addressAndImageFields)),
       ...createBasePayload(context),
       images: getFormImages(form),
     }),

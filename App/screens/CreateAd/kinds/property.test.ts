@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { getAdFormTarget } from '@/forms/ads/adFormTarget';
+import { getAdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions, toSelectedOptionsValue } from '@/forms/formSpec';
-import { fillForm } from '@/forms/initialValues';
+import { setInitialValues } from '@/forms/initialValues';
 import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
 import { getAdFormSections, getAllFields } from '../adFormSections';
-import { createPropertyFormConverter } from './property';
+import { createFormToPropertyConverter } from './property';
 
 function openCompound(more = {}) {
   const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
@@ -20,14 +20,14 @@ function openCompound(more = {}) {
     ...where,
     ...more,
   });
-  const kind = getAdFormTarget({ editId: 1 }, home);
+  const kind = getAdIdAndCategory({ editId: 1 }, home);
   const form = new FormModel(
     getAllFields(getAdFormSections(kind)),
     { path: [], isEditing: true, locked: [] },
     () => undefined,
   );
-  const { values = {}, ...converter } = createPropertyFormConverter({ kind, user: null, priceTypes: [] }, home);
-  fillForm(form, values);
+  const { values = {}, ...converter } = createFormToPropertyConverter({ kind, user: null, priceTypes: [] }, home);
+  setInitialValues(form, values);
   return { form, ...converter };
 }
 

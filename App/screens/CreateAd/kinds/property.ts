@@ -1,9 +1,9 @@
 import { PROPERTIES_KEY_NAME_TO_LABEL, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { fieldsWithoutFormRow, type PropertyField } from '@/forms/ads/formSteps';
+import { addressAndImageFields, type PropertyField } from '@/forms/ads/formSteps';
 import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
 import { getSelectedOptions, type SelectedOption } from '@/forms/formSpec';
-import { type InitialValues, type InitialValuesFor, toInitialSelection } from '@/forms/initialValues';
+import { type InitialValues, type InitialValuesFor, toInitialPickerValue } from '@/forms/initialValues';
 import { normalizeFieldText } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
 import { getPropertyLocation, PROPERTIES_PREVIEW_TABLE_ORDER } from '@/services/adapters/propertyDetail';
@@ -13,10 +13,10 @@ import type { IdAndName } from '@/services/records/properties';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { lookUpByKey, normalizeNumberInput } from '@/utils/ValueHelpers';
 import {
-  type AdFormConverter,
-  type ConverterContext,
+  type AdMetadata,
   createBasePreview,
   createFormReader,
+  type FormToAdConverter,
   formatPriceUnit,
   getAdImages,
   getFormImages,
@@ -29,21 +29,22 @@ import {
 } from './converter';
 
 const toYesNoOption = (value?: boolean | null) =>
-  toInitialSelection(typeof value === 'boolean' ? { id: Number(value) } : undefined);
+  toInitialPickerValue(typeof value === 'boolean' ? { id: Number(value) } : undefined);
 
 /** In Qatar, the location of a property is selected by its zone. Abroad, it is selected by its city. */
 function getInitialLocation(property: EditableProperty) {
   const { area, city, zone, coordinates } = getPropertyLocation(property);
-  if (!area || !zone) return { location: undefined, cityId: toInitialSelection({ ...city, coordinates }) };
+  if (!area || !zone) return { location: undefined, cityId: toInitialPickerValue({ ...city, coordinates }) };
   const id = JSON.stringify({ areaId: area.id, cityId: city?.id, zoneId: zone.id });
   return {
-    location: toInitialSelection({ id, name: `${zone.name} ${area.name} (${city?.name ?? ''})`, coordinates }),
+    location: toInitialPickerValue({ id, name: `${zone.name} ${area.name} (${city?.name ?? ''})`, coordinates }),
     cityId: undefined,
   };
 }
 
 export function getPropertyInitialValues(property: EditableProperty): InitialValuesFor<PropertyField> {
-  const toOption = (option?: IdAndName, amount?: IdAndName['id'] | string) => toInitialSelection({ ...option, amount });
+  const toOption = (option?: IdAndName, amount?: IdAndName['id'] | string) =>
+    toInitialPickerValue({ ...option, amount });
   const toContactText = (text = '') => removeSpaces(text) || undefined;
   return {
     title: property.title,
@@ -62,7 +63,7 @@ export function getPropertyInitialValues(property: EditableProperty): InitialVal
     furnishingId: toOption(property.furnishing),
     bedroomId: toOption(property.bedroom),
     bathroomId: toOption(property.bathroom),
-    features: toInitialSelection(...(property.features ?? [])),
+    features: toInitialPickerValue(...(property.features ?? [])),
     kitchenId: toOption(property.kitchen),
     parkingId: toOption(property.parking),
     acTypeId: toOption(property.acType),
@@ -98,13 +99,13 @@ function getFeatures(form: FormModel, property?: EditableProperty): readonly Sel
 
 function payloadOf(
   form: FormModel,
-  { kind, user }: ConverterContext,
+  { kind, user }: AdMetadata,
   property?: EditableProperty,
   initialValues: InitialValues = {},
 ) {
   // If the user has emptied a field that had a value, send null to clear it.
   const { features, userId, ...payload } = omitEmptyValues(
-    toFormPayload(form, fieldsWithoutFormRow),
+    toFormPayload(form, addressAndImageFields),
     (name) => initialValues[name] !== undefined,
   );
   const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
@@ -128,7 +129,7 @@ function payloadOf(
   };
 }
 
-export function createPropertyFormConverter(context: ConverterContext, property?: EditableProperty): AdFormConverter {
+export function createFormToPropertyConverter(context: AdMetadata, property?: EditableProperty): FormToAdConverter {
   const values = property && getPropertyInitialValues(property);
   return {
     values,
@@ -140,7 +141,7 @@ export function createPropertyFormConverter(context: ConverterContext, property?
 const NO_PERIOD_ID = '8555';
 const ON_REQUEST_ID = '4';
 
-function previewOf(form: FormModel, context: ConverterContext, property?: EditableProperty) {
+function previewOf(form: FormModel, context: AdMetadata, property?: EditableProperty) {
   const { typed, first, picked } = createFormReader<PropertyField>(form);
   const { user } = context;
   const [frequency] = picked('priceFrequencyId');

@@ -10,7 +10,7 @@ import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { scaleToTextSize } from '@/theme/scaleToTextSize';
+import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { OfferType, REDEEM_OFFER_STATUS } from '../../config/RewardsConstants';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
@@ -105,7 +105,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   before: { color: colors.lightFontColor, textDecorationLine: 'line-through' },
   quiet: { color: colors.lightFontColor, lineHeight: 20 },
   buttons: { flexDirection: 'row', columnGap: 10, ...Alignment.PHmedium, ...Alignment.PVlarge },
-  button: { flex: 1, width: undefined, height: scaleToTextSize(50), borderRadius: 15 },
+  button: { flex: 1, width: undefined, height: scaleByFontScale(50), borderRadius: 15 },
   gift: { borderWidth: 1, borderColor: colors.primary, justifyContent: 'center' },
   off: { backgroundColor: colors.buttonDisabled, borderColor: colors.buttonDisabled },
   offText: { color: colors.lightFontColor },

@@ -1,5 +1,5 @@
 import { DetailScreenLoading } from '@/components/adDetail/DetailScreenLoading';
-import { isFromMyAds } from '@/components/adDetail/isFromMyAds';
+import { isOpenedFromMyAds } from '@/components/adDetail/isOpenedFromMyAds';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { t } from '@/i18n/translate';
@@ -23,7 +23,7 @@ const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
 /** Loads and shows an offer. Merchants can also open their own unpublished offers. */
 export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
   const offerId = Number(params.id);
-  const isPreviewDetail = isFromMyAds(params);
+  const isPreviewDetail = isOpenedFromMyAds(params);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isSignedIn = useAppSelector(LoggedInSelector);
   const isActing = useAppSelector(OwnerAdSelector).fetching;

@@ -9,7 +9,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { REWARD_CATEGORY, RedemptionType } from '../../config/RewardsConstants';
 import type { OfferDetailRecord } from '../../store/offers';
-import { formatFromIsoDate } from '../../utils/formatDates';
+import { reformatIsoDate } from '../../utils/reformatDates';
 
 const categoryId = CATEGORIES_IDS.ZelloraRewards;
 
@@ -74,5 +74,5 @@ const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetail
     label: t('rewardDetail:redemptionsPerUser'),
     value: redemptionType === RedemptionType.UNLIMITED ? 'Unlimited' : String(redemptionLimit ?? 'Limited'),
   },
-  { id: 1, label: t('rewardDetail:offerExpiryDate'), value: formatFromIsoDate(endDate, 'MMM DD') },
+  { id: 1, label: t('rewardDetail:offerExpiryDate'), value: reformatIsoDate(endDate, 'MMM DD') },
 ];

@@ -5,20 +5,20 @@ import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
 import { backEndsBySection, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
-import { reportAndGetMessage } from '../reportError';
-import { logProfileImpressions } from './impressions';
+import { reportErrorAndGetMessage } from '../reportError';
+import { logMainSiteImpressions } from './impressions';
 import { PAGE_SIZE, UserAdsListActions } from './slice';
 
 type Request = ReturnType<typeof UserAdsListActions.userAdListRequest>;
 
-/** Loads one page of a full list ("See all"): the user's own ads, a seller's ads, or favourites. */
+/** Loads one page of a "See all" list: the user's own ads, a seller's ads, or favourites. */
 export function* getProfileAdsList(clients: ApiClients, request: Request) {
   try {
     const page = request.page ? yield* select(selectNextPage) : 1;
     const adPage = yield* loadPage(clients, request, page);
     yield* put(UserAdsListActions.userAdListSuccess([...adPage.items], page, hasNextPage(adPage, page)));
   } catch (error) {
-    yield* put(UserAdsListActions.userAdListFailure(reportAndGetMessage(error)));
+    yield* put(UserAdsListActions.userAdListFailure(reportErrorAndGetMessage(error)));
   }
 }
 
@@ -40,7 +40,7 @@ function* loadPage(clients: ApiClients, request: Request, page: number): SagaGen
   const adPage = isSellerList
     ? yield* backEnd.sellers(clients, request, pageRequest)
     : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
-  yield* logProfileImpressions(adPage.items, isSellerList);
+  yield* logMainSiteImpressions(adPage.items, isSellerList);
   if (isActive) logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
   return adPage;
 }

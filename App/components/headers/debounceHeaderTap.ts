@@ -6,7 +6,7 @@ const DOUBLE_TAP_MS = 500;
 
 export const lastHeaderTap = { at: Number.NEGATIVE_INFINITY };
 
-export function acceptHeaderTap(minInterval = DOUBLE_TAP_MS) {
+export function debounceHeaderTap(minInterval = DOUBLE_TAP_MS) {
   // Unlike the system time, `performance.now()` never goes back.
   const now = performance.now();
   if (now - lastHeaderTap.at < minInterval) return false;

@@ -9,7 +9,7 @@ import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchVa
 import { FilterEmptyCardView } from './FilterEmptyCardView';
 
 /** A row for each selected sub-category, and an empty row if the last one has sub-categories of its own. */
-export function SubCategoryFilters({ search }: { search: SearchValues }) {
+export function SubCategoryPickerRows({ search }: { search: SearchValues }) {
   const navigation = useNavigation();
   const categoryId = Number(search.im_cl_category);
   const path = getSubCategoryIdPath(search);

@@ -5,4 +5,4 @@ type Props = {
 };
 
 /** Renders nothing on phones. In browsers, it reserves space for the "…" at the end of a truncated text. */
-export const EllipsisSpacer = (_: Props) => null;
+export const BrowserEllipsisFix = (_: Props) => null;

@@ -4,7 +4,7 @@ import type { Id } from '@/services/records/schema';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
-export function useLogSellerAction(sellerId: Id) {
+export function useSellerActionLogger(sellerId: Id) {
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   return (actionType: string) =>
     firebaseAnalyticsEvent(ANALYTICS_EVENT.SELLER_ACTIONS, {

@@ -5,7 +5,7 @@ const toOptionValue = (field: string, entries: readonly SelectedOption[]): Locat
   entries.slice(0, 1).map((entry) => ({ ...entry, field }));
 
 /** Returns the selected location and its address in the format of the map screen's parameters. */
-export function getLocationFieldValues({ name }: FormFieldSpec, values: FormValues): LocationFieldValue[] {
+export function getLocationAndAddress({ name }: FormFieldSpec, values: FormValues): LocationFieldValue[] {
   if (name === 'cityId') {
     return [
       ...toOptionValue('countryId', getSelectedOptions(values.countryId)),

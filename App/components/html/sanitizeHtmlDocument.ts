@@ -64,7 +64,7 @@ const getKnownTagName = ({ name }: Element) =>
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
 /** Removes or simplifies HTML that could crash the app. Elements that exceed the limits are replaced by their text. */
-export function sanitizeDocument(document: Document) {
+export function sanitizeHtmlDocument(document: Document) {
   let remainingElements = MAX_ELEMENTS;
 
   function sanitizeChildren(parent: NodeWithChildren, depth: number) {

@@ -7,13 +7,13 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { useFormModelContext, useFormSelector } from './FormModelContext';
 import { FormRow } from './FormRow';
-import { FormScrollContext, useFormScroll } from './formScroll';
+import { FormScrollContext, useFormScrollContext } from './formScroll';
 import type { FormFieldSpec } from './formSpec';
 
 const SCROLL_MARGIN = 20;
 
 /** A scrolling page of a form. When validation fails, it scrolls to the first invalid field. */
-export function FormPage({ children }: { children: ReactNode }) {
+export function FormPageScrollView({ children }: { children: ReactNode }) {
   const styles = useStyle();
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
   const [scroll] = useState(() => {
@@ -64,7 +64,7 @@ export function FormPage({ children }: { children: ReactNode }) {
  */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
   const { label } = useFormModelContext();
-  const { place } = useFormScroll();
+  const { place } = useFormScrollContext();
   return (
     <>
       {!!title && <FormSectionTitle text={label(title)} />}

@@ -5,13 +5,13 @@ import '@/i18n/DateLocaleSetup';
  * Formats a date that has the year first, such as "2026-03-05", in the app's language. Returns an empty string if it is
  * invalid.
  */
-export function formatFromIsoDate(day = '', format = 'MMM DD, YYYY') {
+export function reformatIsoDate(day = '', format = 'MMM DD, YYYY') {
   const date = dayjs(day.slice(0, 10));
   return date.isValid() ? date.format(format) : '';
 }
 
 /** Formats a date that has the day first, such as "05/3/2026". */
-export function formatFromDayMonthYear(text = '', format = 'MMM DD,YYYY') {
+export function reformatDayFirstDate(text = '', format = 'MMM DD,YYYY') {
   const [day = '', month = '', year = ''] = text.split('/');
-  return formatFromIsoDate([year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'), format);
+  return reformatIsoDate([year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'), format);
 }

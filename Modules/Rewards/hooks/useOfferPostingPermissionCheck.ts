@@ -24,7 +24,7 @@ const helpPages: Partial<Record<number, { button: string; url: string }>> = {
  * Checks whether the merchant's plans allow another offer. If not, a dialog shows the reason and a link to the web page
  * where the merchant can change that.
  */
-export function useOfferPermissionCheck() {
+export function useOfferPostingPermissionCheck() {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const [preCreate, { isFetching }] = useLazyPreCreateQuery();

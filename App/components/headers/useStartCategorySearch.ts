@@ -11,7 +11,7 @@ import { SearchHistoryActions } from '@/store/searchHistory/slice';
  * Returns a function that searches a category for a text: it adds the search to the history, logs it in analytics and
  * opens the results.
  */
-export function useSearchInCategory() {
+export function useStartCategorySearch() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const sendEvent = useSearchAnalytics();

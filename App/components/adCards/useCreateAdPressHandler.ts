@@ -10,7 +10,7 @@ import { toDetailParams } from './detailParams';
  * Returns a function that creates a press handler: `onPress={openAd(card, listingName)}`. The handler opens the ad's
  * detail screen, or a web shop if the card has a `duvazo_shop_url`.
  */
-export function useOpenAd() {
+export function useCreateAdPressHandler() {
   const { navigateToDetail } = useAdNavigation();
   return useThrottle((card: AdCardRecord, listingName?: AdListKind) => {
     if (!card.duvazo_shop_url) return navigateToDetail(toDetailParams(card, listingName));

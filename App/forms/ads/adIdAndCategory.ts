@@ -7,7 +7,7 @@ import type { Id } from '@/services/records/schema';
 import type { EditableAd } from '@/store/adDetail/selectors';
 
 /** The ad that a form creates or edits, with its category. */
-export interface AdFormTarget {
+export interface AdIdAndCategory {
   categoryId?: number;
   categoryName: string;
   subCategoryId: readonly Id[];
@@ -25,10 +25,10 @@ export interface AdFormTarget {
  * Returns the key of the form's stored draft. There is one draft for each sub-category in which the user creates an ad,
  * and one for each edited ad.
  */
-export const getFormDraftKey = ({ categoryId, subCategoryId, editAdId }: AdFormTarget) =>
+export const getFormDraftKey = ({ categoryId, subCategoryId, editAdId }: AdIdAndCategory) =>
   [categoryId, ...subCategoryId, editAdId].join('/');
 
-type AdCategory = Pick<AdFormTarget, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
+type AdCategory = Pick<AdIdAndCategory, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
 
 const { Jobs, JobSeeker } = CATEGORIES_IDS;
 const CATEGORY_ID_BY_TYPE: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
@@ -68,7 +68,7 @@ function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCatego
  * Returns the ad and its category. The route's parameters take precedence over the edited ad, because they contain the
  * category that the user has selected.
  */
-export function getAdFormTarget(params: CreateAdParams, edited?: EditableAd): AdFormTarget {
+export function getAdIdAndCategory(params: CreateAdParams, edited?: EditableAd): AdIdAndCategory {
   const routeCategoryId = Number(params.categoryId) || undefined;
   const category = edited
     ? getEditedAdCategory(edited, routeCategoryId)

@@ -1,5 +1,5 @@
 import { MY_ADS_LISTING_NAMES_VALUES } from '@/config/PropertiesConstants';
 import type { ScreenProps } from '@/navigation/params';
 
-export const isFromMyAds = ({ listingName }: ScreenProps<'DetailedScreen'>['route']['params']) =>
+export const isOpenedFromMyAds = ({ listingName }: ScreenProps<'DetailedScreen'>['route']['params']) =>
   listingName !== undefined && MY_ADS_LISTING_NAMES_VALUES.includes(listingName);

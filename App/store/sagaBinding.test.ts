@@ -8,9 +8,9 @@ import { FavoriteActions as favourites } from './favourites/slice';
 import { UserActiveAdActions as active, UserDraftAdActions as drafts } from './myAds/slice';
 import { ClassifiedCreateActions as permission } from './posting/slice';
 import { ProfileImageActions as portrait } from './profileImage/slice';
+import { startSagaForEachAction } from './sagaBinding';
 import { SearchItemsActions as search } from './search/slice';
 import { SellerActiveAdActions as seller } from './sellerAds/slice';
-import { startSagas } from './startSagas';
 
 const toggleFavourite = (entity_id: number) =>
   favourites.updateFavoriteItemRequest({
@@ -115,7 +115,7 @@ test.each(cases)('%s', async (_, actions, finished) => {
   }
   const types = new Set(actions.map(({ type }) => type).filter((type) => !/RESET|CLEAR/.test(type)));
   sagaMiddleware.run(function* root() {
-    yield* all([...types].map((type) => startSagas({ type, start: runSteps })));
+    yield* all([...types].map((type) => startSagaForEachAction({ type, start: runSteps })));
   });
 
   for (const action of actions) store.dispatch(action);

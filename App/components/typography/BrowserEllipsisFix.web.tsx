@@ -1,12 +1,12 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { isRTL } from '@/platform/flags';
-import type { EllipsisSpacer as NativeEllipsisSpacer } from './EllipsisSpacer';
+import type { BrowserEllipsisFix as NativeEllipsisFix } from './BrowserEllipsisFix';
 
 /**
  * Reserves space for the "…" at the end of a truncated text. Without it, browsers cut off the "…" if the text has
  * another writing direction than the page, such as an English title in the Arabic app.
  */
-export function EllipsisSpacer({ lines, text }: ComponentProps<typeof NativeEllipsisSpacer>) {
+export function BrowserEllipsisFix({ lines, text }: ComponentProps<typeof NativeEllipsisFix>) {
   const spacer = useRef<HTMLSpanElement>(null);
   const [isNeeded, setIsNeeded] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed text must be measured again.

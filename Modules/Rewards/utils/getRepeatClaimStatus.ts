@@ -2,7 +2,7 @@ import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/Rew
 import type { RedemptionHistoryRecord } from '../store/records';
 
 /** Whether an offer can be claimed again: "possible" (now), "waiting" (not yet) or "expired" (never). */
-export function getClaimAgainState({ offer = {}, status, giftOffer, canClaim, claimsLeft }: RedemptionHistoryRecord) {
+export function getRepeatClaimStatus({ offer = {}, status, giftOffer, canClaim, claimsLeft }: RedemptionHistoryRecord) {
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
   const isUnpublished = offer.status === OFFER_STATUS.UNPUBLISHED;
   const isGone = offer.isExpired === true || !!offer.deletedAt || isUnpublished || (claimsLeft === 0 && !isUnlimited);

@@ -1,14 +1,14 @@
 import { put, select } from 'typed-redux-saga';
 import { BACK_ENDS, type BackEndId } from '@/config/BackEnds';
-import { createLoadFullListAction } from '../myAds/slice';
+import { createLoadSeeAllListAction } from '../myAds/slice';
 import type { RootState } from '../RootReducers';
 
 /**
- * Reloads the open full list ("See all") after the user has changed an ad on this back end. A list of favourites is
- * skipped, because it can't contain the user's own ads.
+ * Reloads the open "See all" list after the user has changed an ad on this back end. A list of favourites is skipped,
+ * because it can't contain the user's own ads.
  */
-export function* reloadFullListIfOpen(backEnd: BackEndId) {
+export function* reloadSeeAllListIfOpen(backEnd: BackEndId) {
   const openList = yield* select((state: RootState) => state.userAdList.asked);
   if (openList?.section === BACK_ENDS[backEnd].section && openList.listingName !== 'favourite')
-    yield* put(createLoadFullListAction(openList));
+    yield* put(createLoadSeeAllListAction(openList));
 }

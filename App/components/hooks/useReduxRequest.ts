@@ -23,7 +23,7 @@ type SendOptions = {
  * Dispatches a request action and waits for its success or failure action. Until then, `busy` is true and further
  * requests are ignored. Errors are shown as flash messages.
  */
-export function useRequest({ success, failure, reset }: ActionTypes) {
+export function useReduxRequest({ success, failure, reset }: ActionTypes) {
   const dispatch = useAppDispatch();
   const [busy, setBusy] = useState(false);
   const stopListening = useRef<() => void>(undefined);

@@ -15,14 +15,14 @@ export const bindSaga = <Action extends { type: string }>(
   saga: (clients: ApiClients, action: Action) => SagaGenerator<unknown>,
 ): SagaBinding => ({
   type,
-  // The cast is safe, because `startSagas` only calls `start` with actions of this type.
+  // The cast is safe, because `startSagaForEachAction` only calls `start` with actions of this type.
   start: (action) => saga(apiClients, action as Action),
 });
 
 /**
  * Starts the saga for every action of its type. `sagaLifecycleRules` defines which running sagas are cancelled first.
  */
-export function* startSagas({ type, start }: SagaBinding) {
+export function* startSagaForEachAction({ type, start }: SagaBinding) {
   const { endedBy = [], goesOn, once } = sagaLifecycleRules[type] ?? {};
   const runningTasks = new Map<Task, UnknownAction>();
 

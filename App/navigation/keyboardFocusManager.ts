@@ -1,0 +1,2 @@
+/** Does nothing, because phones have no keyboard focus. */
+export const keyboardFocusManager = { follow(_page?: string) {} };
