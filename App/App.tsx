@@ -2,7 +2,7 @@ import { Suspense, useEffect, useState } from 'react';
 import { ActivityIndicator, LogBox, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import './i18n/DateLocaleSetup';
-// Imported first, to report errors in the modules that are imported below.
+// Imported before the modules below, so that it can report errors that they throw while loading.
 import './platform/crashReports';
 import './testBench';
 import { GestureRoot } from './GestureRoot';
@@ -12,13 +12,13 @@ import { splash } from './platform/splash';
 import { RootContainer } from './RootContainer';
 import { type AppStore, ConfigureStore } from './store/configureStore';
 
-// React Navigation still uses the deprecated `InteractionManager`.
+// Hides a warning that the app can't avoid: React Navigation still uses the deprecated `InteractionManager`.
 LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 
 /**
- * This export makes React reload the whole app when the store's code changes in development. Fast Refresh would
- * otherwise keep the running store with its old reducers.
+ * The name under which the app is registered. Because this export isn't a component, Fast Refresh reloads the whole app
+ * when the store's code changes. Otherwise, Fast Refresh would keep the running store with its old reducers.
  */
 export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
 

@@ -4,5 +4,5 @@ import { AppRegistry } from 'react-native';
 import { App, AppIdentity } from './App';
 
 AppRegistry.registerComponent(AppIdentity.name, () => App);
-// Expo's native projects and browsers look for a component with the name "main".
+// Registers the app as "main", the name that Expo's native projects start. In browsers, this call also renders the app.
 registerRootComponent(App);

@@ -1,6 +1,6 @@
 /**
- * Public index of the code that screens share. Code inside the app imports the defining files directly, because
- * browsers would otherwise load everything in this index on start.
+ * Barrel file that gives an overview of the shared code. Don't import it: browsers would load all of these modules on
+ * start. Import the file that defines the name instead.
  */
 export { OptionListView } from './components/choice/OptionListView';
 export { OptionSelectionCard } from './components/choice/OptionSelectionCard';

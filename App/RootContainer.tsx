@@ -21,8 +21,8 @@ const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
   Object.hasOwn(ANALYTICS_NAVIGATION, route);
 
 /**
- * Ref callback of the navigator. After a change of the text size, Android may unmount the old navigator when the new
- * one is already mounted. The ref must then keep the new one.
+ * Ref callback of the navigator. After a change of the text size, Android may mount the new navigator before it
+ * unmounts the old one. The cleanup of the old one must then not clear the ref.
  */
 function setNavigationRef(navigator: typeof navigationRef.current) {
   navigationRef.current = navigator;
@@ -36,8 +36,8 @@ export function RootContainer() {
   const dispatch = useAppDispatch();
   const isDark = useStableColorScheme() === 'dark';
 
-  // Both calls need a window, so they run in an effect: a push message can start the app in the background, where it
-  // has no window.
+  // Runs in an effect, because both calls need a window. If a push message starts the app in the background, there is
+  // no window yet.
   useLayoutEffect(() => {
     keyboardAvoidance.configure();
     // Light text in the status bar, for the blue header of most screens. Screens without that header call `draw`
@@ -90,8 +90,8 @@ export function RootContainer() {
 }
 
 /**
- * On iOS, a change of the colour scheme only counts after 500 ms: when the user leaves the app, iOS briefly switches to
- * the other scheme to take a screenshot.
+ * On iOS, a new colour scheme is ignored until it has lasted for 500 ms. When the user leaves the app, iOS briefly
+ * switches to the other scheme to take a screenshot.
  */
 function useStableColorScheme() {
   const currentScheme = useColorScheme();

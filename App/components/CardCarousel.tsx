@@ -52,7 +52,7 @@ export function CardCarousel({ count, extent, children, onEndReached, footer, st
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onScroll={({ nativeEvent }) => handleScroll(nativeEvent)}
-      // After a failed request, scrolling to the end again has to call `onEndReached` again.
+      // Lets each new drag to the end call `onEndReached` again, because the previous request may have failed.
       onTouchStart={() => {
         isAtEnd.current = false;
       }}

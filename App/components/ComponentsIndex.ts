@@ -1,6 +1,6 @@
 /**
- * Public exports of the components, for code outside the app. App code imports the file of each component instead,
- * because this index would add all components to the first bundle that a browser loads.
+ * Barrel file for code outside this repository. The app itself imports each component from its own file, because this
+ * file would add all components to the first bundle that a browser loads.
  */
 
 export { FilterInput } from '@/screens/Filter/FilterInput';

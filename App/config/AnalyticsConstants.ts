@@ -27,7 +27,7 @@ export const ANALYTICS_EVENT = {
   CLEAR_SEARCH_HISTORY: 'clear_search_history',
 } as const;
 
-/** Parameter values of analytics events. Some are also used as `AnalyticsRecordType`. */
+/** Parameter values of Firebase events. Some are also event types of the in-house analytics. */
 export const ANALYTICS_EVENT_PARAM = {
   SMS: 'sms',
   MAP: 'Map',

@@ -1,4 +1,4 @@
-/** Public index of the app's constants. Code inside the app imports the defining files directly. */
+/** Barrel file for code outside the app. App code imports the constants from the files that define them. */
 export * from './AnalyticsConstants';
 export * from './CategoryConstants';
 export { FlashMessageType } from './CommonEnums';

@@ -6,10 +6,10 @@ import { type AdSectionKey, ENUM_USER_AD_SECTION_KEY, NEXT_VERTICALS, type Verti
 import { isPropertyCategory, PROPERTY_IMAGE_STYLE_SIZES } from './PropertiesConstants';
 import { IMAGE_STYLE_SIZES, ZEL_NEXT_CATEGORIES } from './VehiclesConstants';
 
-/** Ids of the back ends other than the main site, as in an ad's `zelNextCategory`. */
+/** Id of a back end other than the main site. An ad's `zelNextCategory` has this type. */
 export type ZelNextBackEndId = (typeof ZEL_NEXT_CATEGORIES)[keyof typeof ZEL_NEXT_CATEGORIES];
 
-/** Ids of all back ends that serve ads. The main site's id is an empty string. */
+/** Id of a back end that serves ads. The main site's id is an empty string. */
 export type BackEndId = '' | ZelNextBackEndId;
 
 export type ImageStyleSizes = Readonly<Record<number, 0 | readonly [width: number, height: number]>>;
@@ -23,7 +23,7 @@ interface BackEndEntry {
 const vehiclesMedia = { base: BASE_ZEL_NEXT_IMAGE, sizes: IMAGE_STYLE_SIZES };
 
 export const BACK_ENDS: Readonly<Record<BackEndId, BackEndEntry>> = {
-  // `media` is only a fallback, because the main site sends complete picture URLs.
+  // The main site normally sends complete picture URLs. `media` is only used for relative paths.
   '': { section: ENUM_USER_AD_SECTION_KEY.D8, media: vehiclesMedia },
   vehicles: {
     section: ENUM_USER_AD_SECTION_KEY.Car,
@@ -64,6 +64,6 @@ export function getBackEndOfCategory(category?: CategoryId, path: readonly Categ
   return id === CATEGORIES_IDS.Vehicles && isOnVehiclesBackEnd ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }
 
-/** Returns the back end that serves the featured ads of a top category. For vehicles, all featured ads are cars. */
+/** Returns the back end that serves the featured ads of a top-level category. In "Vehicles", only cars are featured. */
 export const getFeaturedAdsBackEnd = (category?: CategoryId): BackEndId =>
   Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : getBackEndOfCategory(category);

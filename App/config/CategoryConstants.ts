@@ -36,7 +36,7 @@ export type CategoryPicture = {
   /** Name of an icon in the app's own icon font. */
   icon: string;
   color: string;
-  /** Background colour of the card in the light theme. */
+  /** Background colour of the category's tile in the light theme. */
   bgColor: string;
 };
 
@@ -69,7 +69,7 @@ export const CATEGORY_PIC = {
 
 export const SUB_CATEGORIES_IDS = { Cars: 11234 } as const;
 
-/** Sub-category of the showrooms that the vehicles back end serves. */
+/** Sub-category that contains the showrooms of the vehicles back end. */
 export const NEXT_SHOWROOM_SUB_ID = 100000031;
 
 export const PROPERTIES_IDS: readonly string[] = ['100561', '102976', '7669'];

@@ -1,7 +1,7 @@
 export const LINK_TYPE = { PHONE: 'PHONE', WEB: 'WEB', MAIL: 'MAIL' } as const;
 export type LinkType = (typeof LINK_TYPE)[keyof typeof LINK_TYPE];
 
-/** The icon font of an icon; `Custom` is the app's own font. */
+/** Icon fonts. `Custom` is the app's own. */
 export const ICON_TYPES = {
   AntDesign: 'AntDesign',
   Ionicons: 'Ionicons',
@@ -40,7 +40,9 @@ export const CACHE_TAGS = {
   MY_OFFERS: 'myOffers',
   REDEMPTION_DATA: 'redemptionData',
 } as const;
-/** `LIST` is excluded because it is the id of a tag, not a type. It stands for a whole list. */
+/**
+ * Type of an RTK Query cache tag. `LIST` is excluded, because it isn't a type, but the id of the tag for a whole list.
+ */
 export type CacheTagType = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS], 'list'>;
 
 export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
@@ -79,7 +81,7 @@ export const ENUM_USER_AD_SECTION_KEY = {
 } as const;
 export type AdSectionKey = (typeof ENUM_USER_AD_SECTION_KEY)[keyof typeof ENUM_USER_AD_SECTION_KEY];
 
-/** Identifies a back end in requests to the shared service, which all back ends use. */
+/** Ids of back ends in requests to the shared service, which handles payments and analytics for them. */
 export const NEXT_VERTICALS = { VEHICLES: 1, PROPERTIES: 2, REWARDS: 11 } as const;
 export type VerticalId = (typeof NEXT_VERTICALS)[keyof typeof NEXT_VERTICALS];
 

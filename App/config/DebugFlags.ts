@@ -1,6 +1,6 @@
 export const DebugFlags = {
   checkVersion: true,
-  /** Enables the Redux DevTools and the warnings of `devLogHook`. */
+  /** Enables the Redux DevTools, and console warnings about links that the app can't open. */
   useDevTool: false,
 };
 

@@ -1,7 +1,7 @@
 export * from './environment';
 export { ENV, SHARED_IMG_URL, SHARED_URL } from './settings';
 
-/** Paths of the shared service, which all back ends use. */
+/** Paths of the shared service. This server has the features that all back ends share, such as payments and reports. */
 export const END_POINTS = {
   categoriesCount: 'category-count',
   homeFeaturedAds: 'featured-ads',

@@ -109,8 +109,8 @@ export const SELECTION_OPTIONS: readonly string[] = ['Category', 'Classified Typ
 export type DependencyRule = {
   optionKey: string;
   /**
-   * The search values that determine the options of this filter. If one is missing, the app shows its `message`, a key
-   * in the i18n namespace "formValidation".
+   * The search parameters that determine the options of this filter. If one isn't set, the app shows its `message`, a
+   * key in the i18n namespace "formValidation".
    */
   parentValues?: readonly { id: string; value: string; message: string }[];
 };
@@ -146,8 +146,8 @@ const jobRules: DependencyRules = {
 };
 
 /**
- * Rules for filters that depend on other filters, by top category and sub-category. Rules under the top category's own
- * id apply to all sub-categories without their own.
+ * Rules for filters that depend on other filters, by top-level category and sub-category. The rules under the top-level
+ * category's own id apply to each sub-category that isn't listed.
  */
 export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number, DependencyRules>>>> = {
   [CATEGORIES_IDS.Vehicles]: {
@@ -173,7 +173,7 @@ export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number
   },
 };
 
-/** Names of the search values that are numbers. */
+/** Search parameters for which the user types a number. */
 export const FILTERING_INPUT: readonly string[] = [
   'cl_price_max',
   'cl_price_min',
@@ -189,12 +189,12 @@ export const FILTERING_INPUT: readonly string[] = [
 ];
 
 /**
- * An input for one end of a range. It sets the search value `key`; `title` is a key in the i18n namespace
- * "filterScreen".
+ * Input for the minimum or maximum of a range. `key` is the search parameter that it sets. `title` is a key in the i18n
+ * namespace "filterScreen".
  */
 export type RangeInputField = { key: string; title: string };
 
-/** The inputs for the minimum and maximum of a range, by the filter's search parameter. */
+/** The two inputs of each range filter, by the search parameter of the filter. */
 export const SLIDER_INPUT = {
   cl_price_max: [
     { key: 'cl_price_min', title: 'minPrice' },
@@ -242,12 +242,12 @@ export const RewardDateSort = { newOffers: 'newOffers', expiryDate: 'expiryDate'
 /** Default parameters of a search; page 0 is the first page. */
 export const SEARCH_PARAMS = { show_pined: '1', show_sold: '1', brand_new: '0', page: 0, as_array: '1' } as const;
 
-/** Sub-categories of the showrooms on the vehicles back end, and on the main site. */
+/** Sub-categories that contain showrooms: one on the vehicles back end, and one on the main site. */
 export const SHOWROOM_SUB_IDS: readonly number[] = [NEXT_SHOWROOM_SUB_ID, 100000032];
 
 /**
- * Top categories with the filters "sold" and "brand new". The sub-categories in `SKIP_BRAND_NEW_FILTER_IDS` only have
- * "sold".
+ * Top-level categories with the filters "sold" and "brand new". The sub-categories in `SKIP_BRAND_NEW_FILTER_IDS` only
+ * have "sold".
  */
 export const SOLD_FILTER_IDS: readonly number[] = [CATEGORIES_IDS.MobileDevices, CATEGORIES_IDS.Classifieds];
 export const SKIP_BRAND_NEW_FILTER_IDS: readonly number[] = [7256, 7239, 7240];

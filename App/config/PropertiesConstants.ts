@@ -98,7 +98,7 @@ export const INITIAL_PROPERTY_FILTER_ORDERS = {
   [CATEGORIES_IDS.InternationalProperties]: CATEGORY_FILTERS,
 } as const;
 
-/** Option lists whose options are reduced to `id`, `name` and `dependent`. */
+/** Fields whose options keep only `id`, `name` and `dependent`. The other data from the back end is dropped. */
 export const PROPERTIES_FILTER_OPTIONS_CLEAN: readonly string[] = ['feature', 'downPayment', 'commission'];
 
 /** Options for yes-or-no fields; the index of each option is its id. */
@@ -185,7 +185,7 @@ export const PROPERTIES_KEY_NAME_TO_LABEL = {
   hasInternet: 'Internet',
 } as const;
 
-/** Maps search values to the request parameters that only the properties back end uses. */
+/** Search parameters that have a different name on the properties back end. */
 export const PROPERTY_SEARCH_PARAMS_TO_CHANGE = { keyword: 'keywords', locations: 'cityIds' } as const;
 
 /** Unit of a down payment or commission, which is either a sum of money or a percentage. */

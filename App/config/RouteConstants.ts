@@ -38,7 +38,7 @@ export const NAVIGATION_SCREENS = {
   ads: 'Ads',
   more: 'More',
 
-  // Screens of the tabs Home, Browse and More, and of the search
+  // Screens of the tabs Home, Browse and More
   homeScreen: 'HomeScreen',
   homeSections: 'HomeSections',
   subCategoryScreen: 'SubCategoryScreen',
@@ -84,7 +84,7 @@ export const BOTTOM_TAB = {
   More: { id: 4, label: 'more', icon: 'more' },
 } as const satisfies Partial<Record<RouteName, BottomTabEntry>>;
 
-/** The My Ads tab that a link or notification opens, by its `activeTab`. */
+/** Maps the `activeTab` of a link or notification to the tab of My Ads that it opens. */
 export const ADS_SCREEN_LINK = {
   Active: 'ActiveAdScreen',
   Archive: 'ArchiveAdScreen',

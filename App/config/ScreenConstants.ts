@@ -1,6 +1,9 @@
 import { FlashMessageType, ICON_TYPES, type IconFont } from './CommonEnums';
 
-/** Header buttons. Each shows an icon, or the text with this key in the i18n namespace "iconHeader". */
+/**
+ * Names of header buttons. A button without an icon shows the text with the same key in the i18n namespace
+ * "iconHeader".
+ */
 export const ICONS_NAME = {
   LOGIN: 'LOGIN',
   CANCEL: 'CANCEL',

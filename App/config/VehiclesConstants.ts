@@ -3,7 +3,7 @@ import { SORT_FILTERS, type SortOption } from './FilterConstants';
 
 export { NEXT_SHOWROOM_SUB_ID } from './CategoryConstants';
 
-/** Names of the back ends other than the main site, as in an ad's `zelNextCategory`. */
+/** Ids of the back ends other than the main site. An ad's `zelNextCategory` has one of these values. */
 export const ZEL_NEXT_CATEGORIES = { Vehicles: 'vehicles', Properties: 'properties', Rewards: 'rewards' } as const;
 export const ZEL_NEXT_CATEGORIES_VALUES: readonly string[] = Object.values(ZEL_NEXT_CATEGORIES);
 
@@ -117,8 +117,8 @@ export const SORT_TYPE = {
 } as const;
 
 /**
- * Maps search values to request parameters of the vehicles and properties back ends. `createsort` takes precedence over
- * `pricesort`.
+ * Maps search parameters of the main site to their names on the vehicles and properties back ends. If both sort
+ * parameters are set, `createsort` takes precedence.
  */
 export const SEARCH_PARAMS_TO_CHANGE = { pricesort: 'sort_by', createsort: 'sort_by', page: 'cur_page' } as const;
 
@@ -157,10 +157,10 @@ export const MUST_SET_SELLER_FIELD_KEYS = [
   'contactWhatsapp_3',
 ] as const;
 
-/** Search values that are sent even if they are false or empty. */
+/** Search parameters that are sent even if they are false or empty. */
 export const MUST_SET_FILTER_KEYS: readonly string[] = ['isBrandNew', 'isUsedCar'];
 
-/** Fields that users can't edit if the vehicles back end has marked the ad as `isBasic`. */
+/** Fields that the form locks while a user edits a car ad with `isBasic`. The vehicles back end sets this flag. */
 export const TO_BE_RESTRICTED_FIELDS = ['makeId', 'modelId', 'trimId', 'yearId'] as const;
 
 export const BRAND_NEW_ENABLED_YEARS = { YEAR_2025: '52', YEAR_2024: '1', YEAR_2023: '2' } as const;
@@ -209,5 +209,5 @@ export const MONTHS = [
   { id: 12, name: 'December', translation: { en: 'December', ar: 'ديسمبر' } },
 ] as const;
 
-/** Number of future years to choose from for the end of a warranty. */
+/** A warranty can end in the current year or up to this many years later. */
 export const NUMBER_OF_YEARS = 10;

@@ -29,7 +29,9 @@ function withoutTrailingSlash(address: string) {
   return address.replace(/\/+$/, '');
 }
 
-/** Returns the URL of a service: its own setting, or `path` on the common back end. */
+/**
+ * Returns the URL from the service's own setting. If that is empty, appends `path` to the URL that all services share.
+ */
 const getServiceUrl = (setting: string | undefined, path: string) =>
   resolveSetting(setting) || (backEndUrl && backEndUrl + path);
 

@@ -105,7 +105,7 @@ export class FormModel {
     return () => void this.#listeners.delete(listener);
   };
 
-  /** Updates the form's configuration. Option lists may load and fields may be locked while the form is open. */
+  /** Updates the form's configuration, for example after an option list has loaded or a field was locked. */
   know(config: FormModelConfig) {
     const previous: FormModelConfig = this.#state;
     if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
@@ -134,7 +134,7 @@ export class FormModel {
         ? undefined
         : reapplyChange(change, this.#given[name], field, this.#state);
       if (restored === undefined) {
-        // Skip the fields that depend on this one: their values belong to the option that wasn't restored.
+        // Don't restore the fields that depend on this field either: without its make, a car's model is invalid.
         skipped.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
         continue;
       }
@@ -209,7 +209,7 @@ export class FormModel {
   clear(fields: readonly FormFieldSpec[]) {
     const shown = fields.filter((field) => isFieldVisible(field, this.#state));
     for (const field of shown) {
-      // Check this inside the loop, because clearing one field may unlock the next.
+      // Check each field just before it is cleared, because clearing the previous field may have unlocked it.
       if (isFieldLocked(field, this.#state)) continue;
       this.#started.delete(field.name);
       this.#set({ [field.name]: undefined });
@@ -280,12 +280,12 @@ export class FormModel {
   }
 
   /**
-   * Updates a field's error after the value has changed. Without `atOnce`, only a field that already has an error is
-   * validated, so that no new error appears while the user is typing.
+   * Updates a field's error after its value has changed. If `mayAddError` is false, a field without an error isn't
+   * validated, so that no error appears while the user is typing.
    */
-  #checkAgain(name: string, atOnce = false) {
+  #checkAgain(name: string, mayAddError = false) {
     const isWrong = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
-    if (!isWrong && !atOnce) return;
+    if (!isWrong && !mayAddError) return;
     const field = this.#field(name);
     const others = Object.entries(this.#errors).filter(([row]) => getFieldName(row) !== name);
     this.#errors = Object.fromEntries([...others, ...(field ? this.#errorsOf(field) : [])]);

@@ -14,7 +14,10 @@ import { showFlashMessage } from '@/utils/flash';
 export interface FormStepHandle {
   /** Validates the page and shows its errors. Returns true if there are none. */
   submitAction: () => boolean;
-  /** The message for an invalid page whose fields can't show an error, for example if pictures are missing. */
+  /**
+   * The message to show if the page is invalid. Only pages without form fields need it, such as the page for pictures,
+   * because form fields show their own errors.
+   */
   problem?: string;
   headerAction?: () => void;
   headerButton?: typeof ICONS_NAME.CLEAR_ALL | typeof ICONS_NAME.SAVE_DRAFT;

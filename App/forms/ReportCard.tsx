@@ -13,7 +13,6 @@ import { bytesToHumanReadable } from '@/utils/format';
 
 type Props = { report: FormFile; deleteReport: () => void };
 
-/** An uploaded document with a button to remove it. */
 export function ReportCard({ report: { type = '', size = 0, label = '' }, deleteReport }: Props) {
   const { colors } = useTheme();
   const styles = useStyle();

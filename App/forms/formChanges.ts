@@ -44,7 +44,8 @@ export function reapplyChange(
   if (!field || isEmptyValue(value)) return value;
   if (!hasFieldType(field, value)) return undefined;
   const start = field.type === IFieldTypes.DATE ? getDateRange(value)?.[0] : undefined;
-  // A new Rewards offer can't start in the past, so the dates of an older draft are dropped.
+  // A new Rewards offer can't start in the past. If the start date in the draft has passed, don't restore the offer's
+  // dates.
   if (!form.isEditing && start && start < formatToday()) return undefined;
   return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
@@ -65,7 +66,8 @@ const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
 
 /**
  * Merges a stored change into the current value of an edited ad, which may have been changed on another device since. A
- * newer text or selection takes precedence. For files, the additions and removals of both devices are applied.
+ * text or selection that was changed there keeps its current value. For files, the additions and removals of both
+ * devices are applied.
  */
 function mergeWithCurrentValue(
   { from, to }: FieldChange,
@@ -93,8 +95,8 @@ function keepOfferedOptions(
 ) {
   const { dependency, under } = field;
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
-  // Option lists without `under` are loaded for one parent option at a time. The current list may still belong to
-  // another parent, such as another make, so don't check the selected options against it.
+  // Without `under`, the option list is loaded for one parent option, such as the models of one make. The store may
+  // still have the list of another make, so don't check the selected options against it.
   const options = dependency && !under ? undefined : getFieldOptions(field, form);
   const remaining = value.dataArray.flatMap((entry) => {
     const option = options?.find(({ id }) => String(id) === String(entry.id));

@@ -111,8 +111,8 @@ export const formDrafts = {
 
   drop(formId: FormId) {
     unsaved = unsaved.filter(isOtherThan(formId));
-    // First store the pending changes of other forms. Files that no stored form uses are deleted, and those forms may
-    // use the same files as the dropped one.
+    // First store the pending changes of other forms. Dropping this form deletes all files that no stored form uses,
+    // and the other forms may need them.
     formDrafts.keepNow();
     void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
   },

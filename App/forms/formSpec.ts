@@ -40,7 +40,7 @@ export type OptionListsByKey = Readonly<Record<string, OptionTree | undefined>>;
 
 /** The part of a form's state that the user doesn't enter, such as option lists and locked fields. */
 export interface FormModelConfig {
-  /** Category ids, from the top category down to the ad's sub-category. */
+  /** Category ids, from the top-level category down to the ad's sub-category. */
   path: readonly Id[];
   isEditing: boolean;
   /** The user's role when posting properties, one of `PROPERTIES_USER_TYPE`. */
@@ -52,8 +52,8 @@ export interface FormModelConfig {
 export type FormModelState = FormModelConfig & { values: FormValues };
 
 /**
- * Rules are checked in this order, and the message of the first broken rule is shown. Empty values are only checked
- * against `required`.
+ * The rules of a field, in the order in which they are checked. Only the message of the first broken rule is shown. An
+ * empty value is only checked against `required`.
  */
 export interface FieldRules {
   required?: string | false;
@@ -84,8 +84,8 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormCo
   /** Key of the field's option list, see `OptionListsByKey`. */
   dataKey?: string;
   /**
-   * Set if the options are grouped by the values of other fields: the names of these fields. For example, models are
-   * grouped by make. "type" stands for the ad's sub-category.
+   * The names of the fields whose values group the options. For example, models are grouped by make. "type" stands for
+   * the ad's sub-category.
    */
   under?: readonly ('type' | (string & {}))[];
   /** Fields that have to be filled in before this one, with the message that is shown if they are empty. */
@@ -121,7 +121,8 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormCo
   /** Converts the value to request parameters. Without this function, the value is sent under the field's name. */
   sends?: (value: FieldValue, form: FormModelState) => FormPayload;
   /**
-   * Translation key of the text's label in the details of the ad's preview. Without `row`, the text isn't listed there.
+   * Translation key of a text field's label in the details table of the ad's preview. Text fields without this key
+   * aren't listed in the table.
    */
   row?: string;
 }

@@ -20,15 +20,18 @@ type RemoveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 const BACK_ACTIONS = ['GO_BACK', 'POP'];
 
 interface GuardedForm {
-  /** The form is being sent, so it can't be closed. */
+  /** Whether the form is being sent. Until that has finished, it can't be closed. */
   isSending: boolean;
-  /** The form has been sent, so it can be closed without asking. */
+  /** Whether the form has been sent. If so, it closes without asking the user. */
   isSent: boolean;
   /** Shows the previous page of the form. Returns false on the first one. */
   back: () => boolean;
   /** Returns true if closing the form would lose nothing. */
   isEmpty: () => boolean;
-  /** Returns a function that saves the ad as a draft on the server, or undefined if the ad can't be saved. */
+  /**
+   * Returns a function that saves the ad as a draft on the server. Returns undefined if the ad can't be saved; the
+   * dialog then doesn't offer it.
+   */
   draft?: () => (() => void) | undefined;
   /** Deletes the draft that is stored on the phone. */
   drop: () => void;
@@ -58,7 +61,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
 
   const guard = useEffectEvent((removal: RemoveEvent) => {
     const { action } = removal.data;
-    // When the user signs out, all screens close. Don't ask then, because the user's data is about to be cleared.
+    // Signing out closes all screens and clears the user's data, so don't ask whether to discard the form.
     const { authToken, fetching } = store.getState().auth;
     if (!authToken || (fetching && action.type === 'RESET')) return;
     Keyboard.dismiss();

@@ -24,7 +24,7 @@ const hasLoaded = (form: FormModel, { dataKey = '' }: FormFieldSpec) => form.sta
 
 const FAILURES: readonly string[] = [CategoryTypes.GET_CATEGORY_FAILURE, AdOptionsTypes.GET_OPTIONS_FAILURE];
 
-/** Option lists that don't come from the store, such as those of the offer form. */
+/** Loads the option lists of a form that doesn't take them from the store, such as the offer form. */
 interface ExternalOptions {
   isLoading: boolean;
   load: (field: FormFieldSpec) => void;
@@ -104,8 +104,8 @@ export function useFieldPicker(
       open(pendingField);
     } else if (externalOptions) {
       if (!externalOptions.isLoading) cancelWithMessage(t('common:somethingWentWrong'));
-      // All other lists have loaded, so this one is empty: back ends may omit empty lists. Lists that depend on another
-      // field are requested separately and may still load.
+      // All lists of the store have loaded except this one. It is empty, because back ends may omit empty lists. A list
+      // that depends on another field is requested separately, so it may still be loading.
     } else if (haveAllLoaded && !form.loaderOf(pendingField)) cancelWithMessage(t('alertZel:noItems'));
   });
   // Runs after every render, because the form re-renders when its option lists load.

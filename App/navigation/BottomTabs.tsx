@@ -21,7 +21,7 @@ type ListenerProps = { navigation: { navigate: (route: typeof signIn | typeof se
 
 /**
  * The bottom tabs. "Sell" and "Ads" have no screens of their own: their buttons open the sell flow and the "My Ads"
- * screens, or the sign-in for visitors.
+ * screens. Visitors see the sign-in instead.
  */
 export const BottomTabs = memo(function BottomTabs() {
   const signedIn = useAppSelector(LoggedInSelector);

@@ -12,7 +12,7 @@ import { beginInteraction } from '@/platform/interactions';
 
 const DURATION_MS = 800;
 const EASING = Easing.bezier(0.42, 0, 1, 1);
-/** Fraction of the duration at which `EASING` reaches 0.5, so that half of the rotation is done. */
+/** `EASING` reaches 0.5 after this fraction of the animation's duration. That is the middle of the rotation. */
 const HALF_WAY = 0.658;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
@@ -47,8 +47,8 @@ function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewSt
 }
 
 /**
- * Animates only the second half of the home screen's rotation, because the back of the screen is hidden in the first
- * half. Phones use that time to render the screen.
+ * Animates the second half of the home screen's rotation. In the first half, the screen would be invisible, because its
+ * back is hidden. Phones render the content of the screen during that time.
  */
 function useEntrance() {
   const progress = useAnimatedValue(0.5);

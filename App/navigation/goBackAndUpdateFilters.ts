@@ -6,7 +6,9 @@ type PickerRoute = 'FilterOptionListScreen' | 'FormSubCategoryListScreen';
 const isFilterScreen = (route: { name: string }): route is RouteProp<RootStackParams, 'FilterScreen'> =>
   route.name === 'FilterScreen';
 
-/** Goes back from a picker to the filter screen, and changes its route parameters to what `change` returns. */
+/**
+ * Goes back from an option picker to the filter screen, and merges the result of `change` into its route parameters.
+ */
 export function goBackAndUpdateFilters(
   { navigation }: Pick<ScreenProps<PickerRoute>, 'navigation'>,
   change: (filters: FilterScreenParams) => Partial<FilterScreenParams>,

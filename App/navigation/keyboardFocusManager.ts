@@ -1,2 +1,2 @@
-/** Does nothing, because phones have no keyboard focus. */
+/** Does nothing on phones. In browsers, it moves the keyboard focus when the screen changes. */
 export const keyboardFocusManager = { follow(_page?: string) {} };

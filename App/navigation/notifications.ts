@@ -71,8 +71,8 @@ async function createNotificationChannels() {
 }
 
 /**
- * Shows push messages while the app is open: the system only shows them while it is in the background. Returns a
- * function that stops this.
+ * Shows push messages while the app is in the foreground, where the system doesn't show them. Returns a function that
+ * unsubscribes.
  */
 export const FirebasePushNotificationListener = () => pushMessages.onMessage(displayLocalNotification);
 

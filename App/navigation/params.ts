@@ -18,7 +18,9 @@ export type WebScreenParams = { externalUrl?: string; title?: string };
 
 /** Screens for signed-in users. If a visitor opens one, the app shows the sign-in first. */
 export type ProtectedRouteName = 'RewardsHistoryScreen' | (typeof ADS_SCREEN_LINK)[keyof typeof ADS_SCREEN_LINK];
-/** Parameters of the routes that only redirect to other screens. They come from links, so they can be any text. */
+/**
+ * Parameters of the routes that only redirect to other screens. They come from links, so their values may be invalid.
+ */
 export type RedirectRouteParams = { activeTab?: string; nextScreen?: string };
 
 type SearchParams = {
@@ -71,9 +73,9 @@ export type FormOptionListParams = {
   options: readonly FilterOption[];
   isMulti?: boolean;
   selectedValues?: readonly SelectedOption[];
-  /** Returns complete options as the result, not only their ids. */
+  /** Whether the result contains the complete options instead of only their ids. */
   returnObj?: boolean;
-  /** Returns `{ id, name }` as the result, for the mortgage calculator. */
+  /** Set by the mortgage calculator on an ad's page, which needs `{ id, name }` as the result. */
   fromDetail?: boolean;
   titleLabel?: string;
   mandatoryOption?: boolean;
@@ -95,7 +97,9 @@ type OptionListParams = {
   isMulti?: boolean;
   selectedValues?: readonly FilterOption[];
 };
-/** The seller whose ads a list shows. Without it, the list shows the user's own ads. */
+/**
+ * Determines whose ads a list shows: those of the given seller if `sellerAdsList` is set, otherwise the user's own ads.
+ */
 export type SellerAdsQuery = {
   sellerId?: Id;
   sellerDrupalId?: Id;
@@ -147,7 +151,7 @@ type ParamsByRoute = {
   };
   LocationMap: {
     coordinates?: { lat: Id; lng: Id };
-    /** The address below the map, by form field. */
+    /** The parts of the address that is shown below the map, each with the name of its form field. */
     locationDetails?: readonly Pick<LocationFieldValue, 'field' | 'value'>[];
     isInternationalProperty?: boolean;
     additionalInfo?: boolean;
@@ -224,7 +228,10 @@ type ParamsByRoute = {
     shouldCallApi?: boolean;
   };
   LocationPickerScreen: LocationParams;
-  /** `skipPrev` is set if the location was just selected on the map. The list of zones then opens at once. */
+  /**
+   * `skipPrev` is set if the user has just selected the location from a list. The sheet for the rest of the address
+   * then opens automatically.
+   */
   LocationSelection: LocationParams & { skipPrev?: boolean };
 
   RewardReviewFormScreen: { offerId: number; onReviewSuccess?: () => void };

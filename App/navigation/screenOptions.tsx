@@ -26,7 +26,7 @@ const keepPrevious = ({ navigation }: ScreenOptionsArgs): Options => ({
   detachPreviousScreen: !navigation.isFocused(),
 });
 
-/** The first screen of a stack has no screen below it that it could dim. */
+/** Turns off the dimming overlay for the first screen of a stack, because there is no screen below it. */
 const dimPrevious = ({ route, navigation }: ScreenOptionsArgs): Options =>
   navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
 

@@ -11,8 +11,8 @@ import { type AnalyticsEventParams, firebaseAnalyticsEvent } from '@/utils/analy
 import type { OwnerActionHandlers } from './AdActionContext';
 
 /**
- * An action that the back end allows the owner. If `action` is set, it creates the function that the menu option calls,
- * which must also log the analytics event.
+ * An action that the back end allows the owner. If `action` is set, it replaces the default behaviour: it returns the
+ * press handler of the menu option, which must also log the analytics event.
  */
 export type AllowedOwnerAction = OwnerActionRecord & { action?: (analytics: AnalyticsEventParams) => () => void };
 
@@ -24,7 +24,7 @@ interface OwnAdDetails {
   isDraft: boolean;
   isUnpublished?: boolean;
   categoryId?: Id;
-  /** The last sub-category, or the type of a property. */
+  /** ID of the last selected sub-category or, for a property, of its type. */
   subCategoryId?: Id;
   publishedDate?: string;
   adUserId?: Id;

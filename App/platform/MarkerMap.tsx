@@ -48,7 +48,7 @@ function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onM
         loadingBackgroundColor={colors.lightBackgroundColor}
         loadingIndicatorColor={colors.spinnerColor}
         {...(__ANDROID__ ? { onMapLoaded: onReady } : { onMapReady: onReady })}
-        // iOS doesn't set `isGesture`, so there a touch since the last `moveTo` means that the user moved the map.
+        // `isGesture` is missing on iOS. A touch since the last `moveTo` shows there that the user has moved the map.
         onRegionChangeComplete={({ latitude, longitude }, { isGesture }) => {
           if (__ANDROID__ ? isGesture : isTouched.current) onMove?.({ latitude, longitude });
         }}

@@ -1,6 +1,6 @@
 /** Minimum delay before a task runs, so that a new screen can start its opening animation first. */
 const TRANSITION_START_MS = 34;
-/** An animation counts as finished after this time, because a cancelled one may never report its end. */
+/** Time after which an animation counts as finished, because a cancelled animation may never report its end. */
 const MAX_ANIMATION_MS = 1500;
 
 const runningInteractions = new Set<object>();
@@ -8,8 +8,8 @@ const queue: { task: () => void; from: number }[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
- * Runs the next task if it is due. Only one task runs per timer, so that the screen stays responsive and a failing task
- * doesn't block the others.
+ * Runs the next task if it is due. Each task has its own timer, so that the app can handle touches between two tasks,
+ * and an error in one task doesn't stop the others.
  */
 function runNextTask() {
   timer = undefined;

@@ -41,7 +41,7 @@ export type LocalNotifications = {
   /** Reports the data of notifications pressed while the app is running. Returns the unsubscribe function. */
   onPress(listener: (data: NotificationData) => void): () => void;
   launchData(): Promise<NotificationData | undefined>;
-  /** Opens the app's notification settings, or on Android those of one channel. */
+  /** Opens the app's notification settings. On Android, `channelId` opens the settings of that channel instead. */
   openSettings(channelId?: string): Promise<void>;
 };
 
@@ -55,7 +55,8 @@ const statuses: Record<AuthorizationStatus, NotificationPermissionStatus> = {
 const importance = AndroidImportance.HIGH;
 const isNewTap = createNewTapCheck();
 
-// Firebase handles taps on push notifications. With the default setting, this library could intercept them on iOS.
+// Push notifications are handled by Firebase. By default, `react-native-notify-kit` would also handle them on iOS, and
+// Firebase could miss taps.
 notifications.setNotificationConfig({ ios: { handleRemoteNotifications: false } }).catch(console.warn);
 
 export const localNotifications: LocalNotifications = {
@@ -93,7 +94,7 @@ export const localNotifications: LocalNotifications = {
       if (type === EventType.PRESS && notification && isNewTap(notification.id))
         listener(removeNonStringValues(notification.data) ?? {});
     };
-    // Listens to background events as well, because a press that brings the app to the foreground is reported as one.
+    // A press that brings the app to the foreground is reported as a background event.
     notifications.onBackgroundEvent(async (event) => handleEvent(event));
     const unsubscribe = notifications.onForegroundEvent(handleEvent);
     return () => {

@@ -39,7 +39,7 @@ export type MediaPicker = {
   recordVideo(seconds: number): Promise<PickedVideo>;
   /** Deletes the picker's temporary files. */
   clean(): Promise<void>;
-  /** Converts a file path to the URI with which the app shows and uploads the file. */
+  /** Converts a file path to a URI. Paths that are already URIs stay the same. */
   fileAddress(path: string): string;
 };
 

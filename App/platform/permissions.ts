@@ -28,7 +28,7 @@ const singlePermissions: Record<Exclude<PermissionName, 'notifications' | 'stora
 
 let pendingRequest: Promise<PermissionStatus> | undefined;
 
-/** Concurrent calls share one request, because Android never resolves two simultaneous ones. */
+/** Concurrent calls share one request, because on Android, simultaneous requests would never resolve. */
 function askForNotifications() {
   const clearPendingRequest = () => {
     pendingRequest = undefined;
@@ -47,7 +47,8 @@ export const permissions: Permissions = {
       const status = await check(singlePermissions[name]);
       return status === 'denied' ? request(singlePermissions[name]) : status;
     }
-    // Up to Android 12, one prompt covers both permissions. The app only needs the one for reading.
+    // Picking pictures only needs the read permission. The write permission, which the camera needs up to Android 9, is
+    // requested in the same prompt.
     const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
     return answers[ANDROID.READ_EXTERNAL_STORAGE];
   },

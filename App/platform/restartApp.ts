@@ -9,8 +9,8 @@ export async function restartApp(): Promise<void> {
 }
 
 /**
- * Whether the app was started by `restartApp`. If so, ignore the launch link and notification that the system reports:
- * they were already handled before the restart.
+ * Returns true once after `restartApp`. The system then reports the launch link and notification again, although the
+ * app has already handled them.
  */
 export async function wasRestarted(): Promise<boolean> {
   const isRestarted = (await storage.get(RESTARTED_KEY)) !== null;

@@ -43,8 +43,8 @@ const errorCodes: Partial<Record<string, CredentialsErrorCode>> = {
 };
 
 /**
- * The error codes if Android has deleted an entry's encryption key, for example because the user removed the screen
- * lock. The entry can never be read again.
+ * Android reports these errors if it has deleted an entry's encryption key, for example because the user removed the
+ * screen lock. The entry can never be read again.
  */
 const LOST_KEY_CODES: readonly string[] = [ERROR_CODE.AUTH_INVALIDATED, ERROR_CODE.INTERNAL_ERROR];
 

@@ -3,7 +3,7 @@ export type RawHttpRequest = {
   method: string;
   headers: Headers;
   body?: string | FormData | Blob;
-  /** In milliseconds. File uploads may take longer, as long as they make progress within this time. */
+  /** In milliseconds. For file uploads, this is the maximum time without progress, not the total time. */
   timeout: number;
   signal?: AbortSignal;
 };

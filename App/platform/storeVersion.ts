@@ -2,10 +2,10 @@ import { applicationId } from './applicationId';
 import { device } from './device';
 import { __iOS__ } from './flags';
 
-/** `isNeeded` is true if the app store offers a newer version than the installed one. */
-export type StoreVersion = { isNeeded: boolean; storeUrl: string };
+/** `isNeeded` means that an update is needed: the app store has a newer version than the installed one. */
+export type AppUpdate = { isNeeded: boolean; storeUrl: string };
 
-export type CheckStoreVersion = () => Promise<StoreVersion>;
+export type CheckStoreVersion = () => Promise<AppUpdate>;
 
 async function fetchAppStoreVersion() {
   const response = await fetch(`https://itunes.apple.com/lookup?country=qa&bundleId=${applicationId()}`);

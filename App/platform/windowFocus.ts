@@ -19,8 +19,8 @@ else {
 }
 
 /**
- * Runs `task` as soon as the app's window has the focus, because the keyboard only opens in a focused window. System
- * dialogs, and on Android all dialogs, return the focus to the window shortly after they have closed.
+ * Runs `task`, such as focusing a text field, as soon as the app's window has the focus. The window only gets the focus
+ * back a moment after a dialog has closed, and the keyboard can't open earlier.
  */
 export function runWhenWindowFocused(task: () => void) {
   if (hasFocus) task();

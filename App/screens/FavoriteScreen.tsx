@@ -15,7 +15,7 @@ import { FavoriteActions } from '@/store/favourites/slice';
 const ADS_PER_ROW = DEFAULT_ADS_LIST.number_of_ads;
 const savedOffersSelector = offerEndpoints.getRewardFavoriteListing.select({ curPage: 1 });
 
-/** The user's saved ads and offers, in a row for each back end. */
+/** The user's saved ads and offers, with one row per back end. */
 export default function FavoriteScreen() {
   const dispatch = useAppDispatch();
   const isJustOpened = useSkeletonLoading();

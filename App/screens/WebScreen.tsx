@@ -13,7 +13,7 @@ export default function WebScreen({ route }: ScreenProps<'WebScreen'>) {
   const canGoBack = useRef(false);
   useSoftInputKeyboardDisable();
 
-  // Android's back button first goes back through the visited web pages.
+  // Android's back button opens the previous web page. On the first page, it closes the screen.
   useFocusEffect(
     useCallback(() => {
       const listener = BackHandler.addEventListener('hardwareBackPress', () => {

@@ -16,11 +16,11 @@ import { featuredAdsSchema, homeScreenSchema } from './records/home';
 import { purchaseResponseSchema, subscriptionPackageSchema } from './records/packages';
 import { statusResponseSchema } from './records/responses';
 import { array, type Id, transform, unknown } from './records/schema';
-import { type ConfigSettings, configSettingsSchema } from './records/settings';
+import { type RemoteConfig, remoteConfigSchema } from './records/settings';
 import { serializeParams, transformCategory } from './sharedHelpers';
 import { resetPackagesAction } from './storeHolder';
 
-/** An analytics event about ads of the vehicles, properties or rewards back end, which is its `vertical`. */
+/** An analytics event about ads. `vertical` is the id of their back end: vehicles, properties or rewards. */
 export interface VerticalAnalyticsEvent {
   vertical: VerticalId;
   type: AnalyticsEventType;
@@ -43,10 +43,9 @@ interface CategoriesQuery {
 }
 
 const categoriesSchema = transform(array(categorySchema), transformCategory);
-/** Rejects an empty list, because there are always top categories. The request then counts as failed. */
+/** Rejects an empty list, so that the request counts as failed. There is always at least one top-level category. */
 const topCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
-/** Renames `checkout_url`, the URL of the payment page, to `checkoutUrl`. */
 const checkoutSchema = transform(purchaseResponseSchema, ({ result, ...response }) => ({
   ...response,
   result: { checkoutUrl: result?.checkout_url },
@@ -79,7 +78,7 @@ export const SharedApi = createApi({
     ),
 
     getConfigSettings: build.query({
-      ...defineEndpoint<ConfigSettings, void>(configSettingsSchema, () => ({ url: END_POINTS.configSettings })),
+      ...defineEndpoint<RemoteConfig, void>(remoteConfigSchema, () => ({ url: END_POINTS.configSettings })),
       extraOptions: backgroundOptions,
     }),
 

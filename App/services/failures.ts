@@ -32,8 +32,8 @@ export function reportFailedRequest(
 }
 
 /**
- * Checks the connection before a request. If the phone is offline, returns an error after reporting it, and the caller
- * must not send the request.
+ * Checks the connection before a request. If the phone is offline, reports an error and returns it. The caller must
+ * then not send the request.
  */
 export function reportIfOffline(showError: boolean) {
   if (connectionState.isConnected) return undefined;
@@ -45,8 +45,8 @@ export function reportIfOffline(showError: boolean) {
 }
 
 /**
- * Whether the server has rejected the current token with a 401. A 401 for a request without that token doesn't count,
- * because the user may have a new token already.
+ * Whether the server has rejected the current token with a 401. A 401 doesn't count if the request was sent with
+ * another token or none, because the user may have signed in since.
  */
 export const isTokenRejected = ({ status, authorization }: HttpResponse, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;

@@ -71,7 +71,10 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
       for (const [name, value] of Object.entries(newHeaders)) defaultHeaders.set(name, value);
     },
 
-    /** Cancelling the calling saga aborts an upload, but no other request: the server may have received it already. */
+    /**
+     * If the calling saga is cancelled, only file uploads are aborted. The server may already have processed other
+     * requests.
+     */
     request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
       const response = this.ask(request, schema, controller.signal);

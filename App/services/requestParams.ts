@@ -1,6 +1,6 @@
 /**
- * How a list is encoded in a query or form: 'indexed' as `key[0]=a&key[1]=b`, 'repeated' as `key=a&key=b`, and
- * `{ under: 'ids' }` as `ids=a&ids=b`, whatever its key is.
+ * How a list is encoded in a query or form: 'indexed' as `key[0]=a&key[1]=b`, 'repeated' as `key=a&key=b`, and `{
+ * under: 'ids' }` as `ids=a&ids=b`, with "ids" instead of the list's own key.
  */
 export type ListEncoding = 'indexed' | 'repeated' | { under: string };
 

@@ -22,7 +22,8 @@ interface PendingSubmission {
   mark: number;
   at: number;
   /**
-   * Highest id of the similar ads, offers or gifts before the request. A higher id shows that the server created it.
+   * The highest id among the user's similar ads, offers or gifts before the request. If a retry finds a higher id, the
+   * server has created the new one.
    */
   highest: number;
 }
@@ -30,7 +31,7 @@ let pendingSubmission: PendingSubmission | undefined;
 
 const STORAGE_KEY = 'unanswered';
 const DAY_MS = 24 * 60 * 60 * 1000;
-/** Time limit for `saveHighestId`, which delays the request. Its result is only needed if the response gets lost. */
+/** Time limit for `saveHighestId`, so that a slow response doesn't hold up the submission. */
 const SEARCH_TIMEOUT_MS = 3000;
 
 /** Sets or clears the pending submission. It is also persisted, because the OS may kill the app before the response. */
@@ -61,8 +62,9 @@ function hashSubmission(target: string, content: object) {
 }
 
 /**
- * Loads the user's existing ads, offers or gifts that are similar to the new one, for example with the same title. Maps
- * their ids to what `send` returns after creating one. Returns undefined if the list may be incomplete.
+ * Loads the user's existing ads, offers or gifts that are similar to the new one, for example with the same title.
+ * Returns a map from the id of each to the response that `send` would have returned for it, or undefined if the list
+ * may be incomplete.
  */
 type FindSimilar<Data> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Data>> | undefined>;
 
@@ -106,15 +108,17 @@ export function* submitOnce<Data>({
 }
 
 /**
- * Returns the ad, offer or gift if an earlier attempt has created it. Before the first attempt, saves the highest id.
+ * If an earlier attempt has created the ad, offer or gift, returns the response for it. Before the first attempt, saves
+ * the highest id of similar ads, with which a retry recognises a new one.
  */
 function* findCreated<Data>(hash: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
   pendingSubmission ??= yield* call(loadPendingSubmission);
   if (pendingSubmission?.mark === hash && Date.now() - pendingSubmission.at < DAY_MS)
     return yield* findWithIdAbove(pendingSubmission.highest, findSimilar);
-  // Clear any other pending submission. If it is similar, its retry could mistake the new ad for its own.
+  // Clear the pending submission of another form. A retry of that form could otherwise find this ad and send nothing.
   savePendingSubmission();
-  // Wait for the highest id before sending the request. In parallel, a broken connection would lose both responses.
+  // Load the highest existing id before submitting. During the submission, a broken connection could stop both
+  // requests.
   yield* race([call(saveHighestId, hash, findSimilar), delay(SEARCH_TIMEOUT_MS)]);
   return undefined;
 }
@@ -124,7 +128,7 @@ function* saveHighestId(hash: number, findSimilar: FindSimilar<unknown>) {
     const found = yield* findSimilar();
     if (found) savePendingSubmission({ mark: hash, at: Date.now(), highest: Math.max(0, ...found.keys()) });
   } catch {
-    // Without the highest id, a retry can't recognise an ad that was created, and sends the request again.
+    // Submit anyway. Without the highest existing id, a retry can't detect a created ad, and may create a duplicate.
   }
 }
 

@@ -95,7 +95,7 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
 const removeNullEntries = ([name, value]: [string, unknown]) =>
   [name, Array.isArray(value) ? value.filter((entry) => entry !== null) : value] as const;
 
-/** If the initial value is undefined, any stored value except null is accepted. */
+/** An initial value of undefined doesn't tell the type of the field, so any stored value except null is accepted. */
 const isSameType = (initialValue: unknown, stored: unknown) =>
   initialValue === undefined ? stored !== null : getType(initialValue) === getType(stored);
 
@@ -128,7 +128,7 @@ const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
 const WRITE_DELAY_MS = 100;
 
 let flush = async () => {};
-/** Writes all pending state changes at once. Needed before the app restarts. */
+/** Writes pending state changes immediately, without the usual delay. Needed before the app restarts. */
 export const flushPersistedState = () => flush();
 
 export function persistState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {

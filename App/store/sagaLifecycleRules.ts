@@ -22,7 +22,10 @@ interface SagaLifecycleRule {
 
 const neverCancel = { goesOn: () => true };
 
-/** The screens of several category levels can be open at once, so loading one level doesn't cancel another. */
+/**
+ * The screens of several categories can be open at the same time, so loading the sub-categories of one doesn't cancel
+ * the request of another.
+ */
 const cancelSameLevel: SagaLifecycleRule = {
   goesOn: (running, nextAction) => running.category !== nextAction.category,
 };

@@ -1,6 +1,6 @@
 type Falsy = false | 0 | 0n | '' | null | undefined;
 
-/** Type of an optional argument whose default value is an empty string. */
+/** Replaces `undefined` in a type with an empty string, the default value of the parameters below. */
 type OrEmptyText<T> = undefined extends T ? Exclude<T, undefined> | '' : T;
 
 export function nullishOperator<T, F = undefined>(value: T, fallback?: F): NonNullable<T> | OrEmptyText<F>;
@@ -43,7 +43,8 @@ export const getObjectProperty = (value: unknown, name: string): unknown => Refl
 const isReadonlyArray = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 
 /**
- * Returns the last element of a list, or a single value as it is. Ids and names of a category path come in both forms.
+ * Returns the last element of a list. A value that isn't a list is returned unchanged. For example, the sub-category of
+ * an ad can be a single id, or a list of ids from the top level down.
  */
 export function getSingleValue<T>(value: readonly T[] | T): T | undefined {
   return isReadonlyArray(value) ? value.at(-1) : value;

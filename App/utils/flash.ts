@@ -16,7 +16,7 @@ let currentHost: ShowFlash | undefined;
 let waitingMessage: FlashMessage | undefined;
 
 /**
- * Registers the component that shows flash messages. A message that is waiting for this component is shown at once.
+ * Registers the component that shows flash messages. If a message was waiting for it, the component shows it now.
  * Returns a function that unregisters the component.
  */
 export function registerFlashMessageHost(newHost: ShowFlash) {

@@ -1,4 +1,4 @@
-/** Public index of the utilities. Code inside the app imports the defining files directly. */
+/** Barrel file for code outside the app. App code imports the utilities from the files that define them. */
 export { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 export type { AlertRequest } from './alertRequest';
 export { firebaseAnalyticsEvent, zelAnalytics } from './analytics';

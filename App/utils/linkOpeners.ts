@@ -16,7 +16,9 @@ type MaybeText = string | null | undefined;
 /** URL-encodes a phone number or email address, except "+" and "@", which phone and email apps expect unencoded. */
 const encodeAddress = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
 
-/** Shows an alert if `open` fails: the one whose key it returns, or `fallbackAlert` if it throws an error. */
+/**
+ * Calls `open`, which returns the key of an alert if it fails. Shows that alert, or `fallbackAlert` if `open` throws.
+ */
 async function tryToOpen(
   onAlert: ShowAlert,
   fallbackAlert: AlertTextKey,

@@ -2,9 +2,7 @@ import { device } from '@/platform/device';
 import { type PermissionName, type PermissionStatus, permissions } from '@/platform/permissions';
 import { type AlertTextKey, createOpenSettingsAlert, type ShowAlert } from './alertRequest';
 
-/**
- * Returns undefined if the permission could not be requested. The functions below then call none of their callbacks.
- */
+/** Returns undefined if the request itself fails. The exported functions then call none of their callbacks. */
 async function requestPermission(name: PermissionName): Promise<PermissionStatus | undefined> {
   try {
     return await permissions.ask(name);

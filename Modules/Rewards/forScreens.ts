@@ -1,4 +1,7 @@
-/** The exports of this module for the app's screens, which must not import its other files. */
+/**
+ * The exports of this module for the app's screens. The screens must not import the module's components, hooks or store
+ * directly; the linter reports this.
+ */
 export { FavoriteListing } from './components/FavoriteListing';
 export { MyAdsListRewards } from './components/MyAdsListRewards';
 export { useFeaturedOffers } from './hooks/useFeaturedOffers';

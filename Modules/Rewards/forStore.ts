@@ -1,6 +1,6 @@
 /**
- * The exports of this module for the app's store, ad cards and navigation, which may only import `config` and `i18n`
- * besides.
+ * The exports of this module for the app's store, ad cards and navigation. Don't export components from this file: they
+ * import the app's store, so this would create import cycles.
  */
 export {
   FORCE_REFETCH,

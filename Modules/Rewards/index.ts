@@ -1,6 +1,6 @@
 /**
- * The public exports of the rewards module, for code outside this app. Inside this app, import from the defining file
- * instead.
+ * Barrel file with the public exports of the rewards module. Code inside the app imports the defining files instead,
+ * because browsers would otherwise load the whole module on start.
  */
 
 export { ClaimOfferAlert } from './components/ClaimOfferAlert';

@@ -9,7 +9,7 @@ import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { CardFrame } from './CardFrame';
-import { PropertyCompletionTag } from './CardParts';
+import { ReadyToMoveTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
@@ -20,10 +20,7 @@ import { PromotedText } from './PromotedText';
 
 export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
-  /**
-   * Name of the list that shows the card. Ads that are opened from one of the user's own lists have no favourite and
-   * share buttons.
-   */
+  /** The list that contains the card. Ads opened from My Ads have no favourite or share button on their page. */
   listingName?: AdListKind;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
@@ -34,7 +31,7 @@ export type AdCardProps = AdCardRecord & {
   isAside?: boolean;
   /** Changing this value shows the first picture again. Needed in lists that recycle their cells. */
   swiperKey?: string;
-  /** Set in carousels. Hides the offer type and the branches of Rewards offers. */
+  /** Set for cards in a carousel. Hides the type and the branches of a Rewards offer. */
   isFeaturedRowItem?: boolean;
   /** Set in search results. Adds the tag "Ready to move in" or "Off-plan" to properties for sale. */
   isSearchResults?: boolean;
@@ -74,7 +71,7 @@ function Card(card: AdCardProps) {
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>
         <CardTitle>{card.title}</CardTitle>
-        <PropertyCompletionTag card={card} />
+        <ReadyToMoveTag card={card} />
         {offer && !isFeaturedRowItem && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <CardPrice {...card} />
         {offer && !isFeaturedRowItem && (

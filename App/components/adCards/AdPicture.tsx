@@ -15,15 +15,15 @@ type Props = {
 };
 
 /**
- * One picture of an ad, or the "no image" picture if it is missing. There is no loading placeholder, so that lists
- * don't flicker.
+ * One picture of an ad, or the "no image" picture if it is missing. Nothing is shown while the picture loads, so that
+ * lists don't flicker.
  */
 export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', style }: Props) {
   const [failed, setFailed] = useState<string>();
   const styles = useStyle();
   const missing = !uri || failed === uri;
 
-  // If the picture has failed to load, try again when the phone is back online.
+  // If the picture has failed to load, try again when the device is back online.
   useEffect(() => {
     if (failed) return onReconnect(() => setFailed(undefined));
   }, [failed]);

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import type { AdCardProps } from './AdCard';
 import { CardFrame } from './CardFrame';
-import { CardPriceRow, PropertyCompletionTag } from './CardParts';
+import { CardPriceRow, ReadyToMoveTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
@@ -21,7 +21,7 @@ export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
       <PromotedText labels={card.labels} />
       <View style={styles.texts}>
         <CardTitle>{card.title}</CardTitle>
-        <PropertyCompletionTag card={card} />
+        <ReadyToMoveTag card={card} />
         {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <View style={styles.bottom}>
           <CardPriceRow card={card} />

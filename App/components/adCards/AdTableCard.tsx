@@ -7,7 +7,7 @@ import { commaSeparatedString } from '@/services/sharedHelpers';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import type { AdCardProps } from './AdCard';
 import { CardFrame } from './CardFrame';
-import { CardPriceRow, PropertyCompletionTag } from './CardParts';
+import { CardPriceRow, ReadyToMoveTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
@@ -41,7 +41,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <View style={card.askToDelete && styles.besideMenu}>
           <CardTitle>{card.title}</CardTitle>
         </View>
-        <PropertyCompletionTag card={card} />
+        <ReadyToMoveTag card={card} />
         {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <CardTextLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardTextLine>
         <CardTextLine>{joinWithComma(card.year, formatMileage(card))}</CardTextLine>

@@ -4,7 +4,7 @@ import { CardTag } from './CardTag';
 import { getTextInsteadOfPrice } from './cardTexts';
 import { PriceRow } from './PriceRow';
 
-export const PropertyCompletionTag = ({ card }: { card: AdCardProps }) => (
+export const ReadyToMoveTag = ({ card }: { card: AdCardProps }) => (
   <CardTag
     categoryname={card.zelNextCategory}
     categoryId={card.propertyCategoryId}
@@ -13,7 +13,7 @@ export const PropertyCompletionTag = ({ card }: { card: AdCardProps }) => (
   />
 );
 
-/** The price of an ad, or a text such as "Price on request". For jobs, the employment type follows. */
+/** The price of an ad, or a text such as "Price on request", and the employment type of a job. */
 export function CardPriceRow({ card }: { card: AdCardRecord }) {
   const textInsteadOfPrice = getTextInsteadOfPrice(card);
   return (

@@ -7,12 +7,15 @@ type Props = {
   card: AdCardProps;
   swipeAble?: boolean;
   swiperWidth?: number;
-  /** Style of the strip with the number of pictures. */
+  /** Style of the picture counter. */
   strip?: StyleProp<ViewStyle>;
   style: StyleProp<ViewStyle>;
 };
 
-/** The pictures of a card, with a picture counter. On cards with a favourite button, `CardFrame` draws the counter. */
+/**
+ * The pictures of a card. If the card has a favourite button, `CardFrame` draws the picture counter beside that button.
+ * Otherwise, this component draws the counter.
+ */
 export const CardPictures = ({ card, swipeAble, swiperWidth, strip, style }: Props) => (
   <View key={`${card.id} ${card.swiperKey}`} style={style}>
     <ListImagesSwiper

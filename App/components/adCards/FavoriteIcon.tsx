@@ -54,8 +54,8 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  // The Rewards back end can only toggle a favourite. If the app repeated the tap after a sign-in, it could remove an
-  // offer that was already a favourite. So visitors have to sign in and then tap again.
+  // The request toggles the favourite. If a visitor signs in after tapping the heart, don't send the request: the offer
+  // may already be a favourite of this account, and would be removed.
   const onToggle = (isFavorite: boolean) =>
     runIfSignedIn(() => {
       toggle({ offerId: adId });

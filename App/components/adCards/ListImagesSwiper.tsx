@@ -15,7 +15,7 @@ type SharedProps = {
   swiperWidth?: number;
   /** Fits whole pictures into their frame instead of cropping them. */
   imageSizeContain?: boolean;
-  /** Only jobs have an employment type. Their only picture is a logo, which must not be cropped. */
+  /** Set for jobs. Their only picture is a company logo, which must not be cropped. */
   employmentType?: string;
 };
 

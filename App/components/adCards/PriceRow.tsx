@@ -11,7 +11,7 @@ type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' |
   isPriceVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   employmentStyleProps?: TextDefaultProps;
-  /** Whether to adapt the line height of the employment type to Arabic letters. */
+  /** Whether the employment type has a fixed line height in Arabic. */
   allowEmploymentStyle?: boolean;
 };
 

@@ -7,7 +7,7 @@ import { ImageTag } from './ImageTag';
 
 type Props = {
   labels?: readonly AdLabel[];
-  /** Stacks the labels on the top corner of a picture instead of placing them in a row. */
+  /** Stacks the labels in a top corner of the picture. Otherwise, they are laid out in a row. */
   giveTop?: boolean;
 };
 

@@ -17,7 +17,8 @@ import { AdTableCard } from './AdTableCard';
 import { getAdCategoryId, isRewardsOffer } from './detailParams';
 
 /**
- * Cache key of the request that removes an offer. The favourites list uses the key to show that the request is running.
+ * Cache key of the mutation that removes an offer from the favourites. With the same key, the favourites list can show
+ * a loading state while the mutation is running.
  */
 export const REMOVE_FAVORITE_CACHE_KEY = 'FAVORITE_DELETE';
 

@@ -29,7 +29,7 @@ export function formatOfferPrice({ isMultiItems, offerType, voucherPrice }: AdCa
   return offerType?.id === OfferType.VOUCHER ? getPriceParts({ price: voucherPrice })?.amount : undefined;
 }
 
-/** For example "Price on request". Returns an empty string if the card shows the price. */
+/** Returns a text such as "Price on request", or an empty string if the card shows the price. */
 export const getTextInsteadOfPrice = (card: AdCardRecord) =>
   card.price_visibility ||
   (isRewardsOffer(card) && String(card.price ?? '') === '' ? formatOfferPrice(card) : '') ||

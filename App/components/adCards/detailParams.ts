@@ -9,7 +9,7 @@ export const isRewardsOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
   Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
 
 /**
- * Offers, jobs and job seekers each have a fixed category ID. The `categoryId` on their cards can be missing or
+ * Returns fixed IDs for offers, jobs and job seekers, because the `categoryId` of their cards can be missing or
  * different.
  */
 export function getAdCategoryId(card: AdCardRecord) {

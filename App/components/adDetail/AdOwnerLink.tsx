@@ -14,8 +14,8 @@ import { logAdPageAction } from './adPageActions';
 export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // Visitors have to sign in before this callback runs, which can change `isOwn`. `useDebounce` always calls the latest
-  // callback, so `isOwn` is up to date.
+  // If a visitor has to sign in first, `isOwn` can change before this callback runs. `useDebounce` always calls the
+  // latest callback, which has the current value.
   const openOwnerPage = useDebounce(() => {
     if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
@@ -26,7 +26,7 @@ export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: 
     });
     logAdPageAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
   });
-  // Users who closed their account have no seller page.
+  // A seller without a `uid` has no account, and therefore no seller page.
   const hasPage = ad.leadsToSeller && (isOwn || Boolean(ad.seller.uid));
   return (
     <AdOwnerRow

@@ -9,7 +9,7 @@ import type { Id } from '@/services/records/schema';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 import type { Medium } from './contactActions';
 
-/** The user who views an ad's page. These fields decide which parts of the page are shown. */
+/** The user who views an ad's page. `isOwn` is true if the user posted the ad. */
 export interface ViewingUser {
   /** User ID on the main site; empty for visitors. */
   uid: string;
@@ -83,7 +83,7 @@ export interface AdPageModel {
   adType?: string;
 
   seller: SellerDetails;
-  /** Name and picture that the ad's page shows for the `seller`. */
+  /** The seller's name and picture on the ad's page. The details in `seller` are passed on to the seller's page. */
   owner: { name?: string; picture?: string };
   /** Whether a tap on the owner opens the seller's page. */
   leadsToSeller: boolean;
@@ -99,7 +99,7 @@ export interface AdPageBaseProps {
   isDraft?: boolean;
   /** The page is a preview of a form, and `publishAction` is its only action. */
   isPreview?: boolean;
-  /** Hides the favourite and share buttons. Set if the ad was opened from one of the user's own ad lists. */
+  /** Hides the favourite and share buttons. Set in previews and for ads that were opened from My Ads. */
   isPreviewDetail?: boolean;
   selfAd?: boolean;
   publishAction?: () => void;

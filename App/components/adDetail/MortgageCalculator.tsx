@@ -36,7 +36,6 @@ const createInitialLoan = (price: string) => ({
   chosen: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<SelectField, Option>,
 });
 
-/** Calculates the monthly repayments of a loan for a property. The input is neither sent nor stored. */
 export const MortgageCalculator = memo(function MortgageCalculator({ price: adPrice }: { price: string }) {
   const navigation = useNavigation();
   const styles = useStyle();
@@ -47,7 +46,8 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
     setLoan({ ...loan, price: commaSeparatedString(adPrice) });
   }
 
-  // The option list screen returns the selected option in this route's parameters. Each result is applied once.
+  // The option list screen writes the selected option to this screen's route parameters, where it remains.
+  // `appliedValue` keeps it from being applied again on the next render.
   const returnedValue = getObjectProperty(useRoute().params, 'value');
   const [appliedValue, setAppliedValue] = useState(returnedValue);
   if (appliedValue !== returnedValue) {
@@ -202,7 +202,8 @@ const useStyle = createStyleHook(({ colors }) => ({
   label: { flexGrow: 1, flexShrink: 1 },
   input: {
     paddingVertical: 12,
-    // Aligns the number with the unit beside it. In Arabic, `right` means left, except for text inputs on phones.
+    // Places the number next to its unit. In Arabic, React Native swaps `left` and `right`, but not for the text inputs
+    // of Android and iOS.
     textAlign: Platform.OS !== 'web' && isRTL ? 'left' : 'right',
     color: colors.primary,
     ...Fonts.style.regular,

@@ -8,8 +8,8 @@ import type { ViewingUser } from './AdPageModel';
 export const toStringOrEmpty = (value: Id | undefined) => String(value ?? '');
 
 /**
- * Parses a text such as "POINT (51.5 25.3)", in which the longitude comes first. Returns `undefined` if there are no
- * coordinates or one of them is 0.
+ * Parses a text such as "POINT (51.5 25.3)", in which the longitude comes first. Returns `undefined` if a coordinate is
+ * missing or 0, because ads without a location can have zeros as coordinates.
  */
 export function parseCoordinates(text = '') {
   const [, ...numbers] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
@@ -33,7 +33,7 @@ export const toAdEventParams = (ad: AdCategory, { uid, isPreview }: ViewingUser)
   ...toCategoryEventParams({ ...ad, categoryName: ad.category, subCategoryName: ad.subCategory }),
 });
 
-/** Some ads of the main site contain only the name of the poster. */
+/** In some ads of the main site, `poster` is only a name. */
 export const toSellerDetails = (poster: MainSiteAdOwner | string | undefined = {}): SellerDetails => {
   if (typeof poster === 'string') return toSellerDetails({ name: poster });
   const {

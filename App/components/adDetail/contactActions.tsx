@@ -90,7 +90,7 @@ function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' 
   });
 }
 
-/** Opens the phone, message or email app, or a website. The event is logged even if that fails. */
+/** Opens the phone, message or email app, or a website. The analytics event is logged even if opening it fails. */
 function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   const { event, open } = CONTACT_METHODS[medium];
   void open(target ?? '', ad);

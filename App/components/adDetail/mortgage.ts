@@ -17,7 +17,7 @@ const RATE_LIMITS = [1, 100] as const;
 /** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
 export const formatPriceInput = (text: string) => formatNumberInput(normalizeNumberInput(text).replaceAll('.', ''));
 
-/** Converts Arabic digits and decimal separators. Keeps incomplete input such as "4." while the user types. */
+/** Converts Arabic digits, and a decimal comma to a point. Keeps incomplete input such as "4." while the user types. */
 export const sanitizeRateInput = (text: string) => normalizeNumberInput(text).replace(',', '.');
 
 /** Clamps a rate to between 1 and 100, for when the user leaves the field. An empty rate becomes 1. */

@@ -59,7 +59,7 @@ export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextSt
 
   const handlePress = (callback?: () => void, staysOpen = false) => {
     callback?.();
-    // Don't close an alert that `callback` has just opened.
+    // If the button's callback has opened another alert, keep that one open.
     if (!staysOpen) setState((current) => (current === state ? toClosedState(current) : current));
   };
   return (

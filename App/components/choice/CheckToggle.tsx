@@ -13,7 +13,7 @@ type Props = {
   checkAction?: () => void;
   checkTitle?: ReactNode;
   customTextStyle?: StyleProp<TextStyle>;
-  /** Draws the checkbox as a form row: larger, and with a bottom border. */
+  /** Misnomer: draws any checkbox as a form row, which is larger and has a bottom border. */
   isOffPlan?: boolean;
   disabled?: boolean;
 };

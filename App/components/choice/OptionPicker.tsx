@@ -15,7 +15,7 @@ type Props = {
   title?: string;
   options: readonly FilterOption[];
   selectedValues?: readonly Id[];
-  /** The field of an option that `selectedValues` and `onDone` contain. */
+  /** Whether `selectedValues` and the argument of `onDone` are option IDs or option names. */
   valueKey?: 'id' | 'name';
   isMulti?: boolean;
   loading?: boolean;

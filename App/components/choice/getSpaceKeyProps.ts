@@ -1,2 +1,2 @@
-/** Returns props that let the space key toggle a checkbox in browsers. Phones need none. */
+/** Only browsers need these props, so `getSpaceKeyProps.web.ts` replaces this function there. */
 export const getSpaceKeyProps: (press?: () => void) => object = () => ({});

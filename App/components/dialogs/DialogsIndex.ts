@@ -1,4 +1,4 @@
-/** Public index of the dialogs. App code imports each dialog from its own file instead. */
+/** Barrel file for code outside this repository. The app itself imports each dialog from its own file. */
 
 export { ZelAlert } from '@/components/alert/ZelAlert';
 export { DatePickerModal } from '@/components/pickers/DatePickerModal';

@@ -23,7 +23,7 @@ type Props = {
   optionStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
   dropdownSelectedContainerStyle?: StyleProp<ViewStyle>;
-  /** Replace the props that this component passes to `Select`. */
+  /** Additional props for `Select`. They take precedence over the props above. */
   selectProps?: Partial<SelectProps>;
 };
 

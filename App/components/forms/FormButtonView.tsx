@@ -95,8 +95,8 @@ const useStyle = createStyleHook(({ colors }) => ({
   values: {
     flexShrink: 1,
     ...Alignment.MRxSmall,
-    // For browsers: `minWidth: 0` keeps a long word from pushing the icon out of the row, and the padding makes room
-    // for the ellipsis.
+    // In browsers, a long word would push the icon out of the row without `minWidth: 0`, and the ellipsis would be cut
+    // off without the padding.
     ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
   },
   wrong: { color: colors.errorBox },

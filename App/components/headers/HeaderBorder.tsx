@@ -2,8 +2,8 @@ import { View, type ViewProps } from 'react-native';
 import { createStyleHook } from '@/theme/createStyleHook';
 
 /**
- * Bottom border of a header: an empty view below the header, or a wrapper around it. The opaque background hides
- * content that scrolls under the border.
+ * Bottom border of a header. Place it below the header, or wrap the header in it. The opaque background hides content
+ * that scrolls under the border.
  */
 export function HeaderBorder(header: Omit<ViewProps, 'style'>) {
   const styles = useStyle();

@@ -8,13 +8,13 @@ import { debounceHeaderTap } from './debounceHeaderTap';
 
 type Props = {
   /**
-   * `pill` has a coloured background. `frame` is for icons at the start of a header, `slot` and `plain` for icons at
-   * its end.
+   * `pill` has a coloured background. The others are for icons: `frame` at the start of a header, `slot` at its end,
+   * and `plain` for the settings icon.
    */
   shape: 'pill' | 'frame' | 'slot' | 'plain';
   label?: string;
   onPress?: () => void;
-  /** Time in ms during which the button ignores taps after a tap on any header button. */
+  /** Minimum time in ms since the last tap on any header button. Taps that come sooner are ignored. */
   wait?: number;
   disabled?: boolean;
   /** Fades while pressed. Otherwise, the button has a ripple effect on Android. */

@@ -14,7 +14,7 @@ export type LeftButtonProps = {
   style?: StyleProp<ViewStyle>;
   /** Called by the back arrow and the cross instead of closing the screen. */
   backAction?: () => void;
-  /** Time in ms during which the back arrow ignores taps after a tap on any header button. */
+  /** Minimum time in ms since the last tap on any header button. The back arrow ignores taps that come sooner. */
   debounceTime?: number;
   /** Adds a shadow to the back arrow, for headers over a picture. */
   shade?: boolean;

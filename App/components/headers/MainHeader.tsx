@@ -35,7 +35,7 @@ type Props = {
   leftIcon?: ButtonId;
   /** Shows an edit button that opens the settings of the home screen's sections. */
   edit?: boolean;
-  /** The current search text. The parent component has to update it when the input in `inputProps` changes. */
+  /** The text to search for. The parent component has to update it in an `onChange` handler in `inputProps`. */
   inputText?: string;
   inputProps?: Pick<RNInputProps, 'RNInputProps'>;
   /** Vertical scroll offset of the screen. The search field collapses while the user scrolls down. */
@@ -52,7 +52,7 @@ const CARS: DropDownOption = {
   value: String(SUB_CATEGORIES_IDS.Cars),
 };
 
-/** In browsers, a click outside the search field already removes its focus. */
+/** On phones, a tap on the header closes the keyboard. In browsers, a click outside the search field is enough. */
 const needsKeyboardDismiss = () => Platform.OS !== 'web';
 
 export const MainHeader = memo(function MainHeader(props: Props) {

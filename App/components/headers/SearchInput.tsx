@@ -15,7 +15,7 @@ import { ClearButton } from './ClearButton';
 
 export type SearchInputProps = {
   outerStyle?: StyleProp<ViewStyle>;
-  /** Overrides the default props of the input. With an `onChange` here, `onKeySearching` has no effect. */
+  /** Overrides the default props of the input. An `onChange` here replaces the handler that calls `setSearchText`. */
   inputProps?: Pick<RNInputProps, 'mainContainerProps' | 'RNInputProps'> & {
     ref?: RefObject<ComponentRef<typeof TextInput> | null>;
   };
@@ -29,7 +29,7 @@ export type SearchInputProps = {
   clearAction?: () => void;
   /** Called to hide the search history: after the field has been cleared, and when the category list opens. */
   hideSearchHistory?: () => void;
-  /** Short text at the end of the field. */
+  /** Name of the searched category, shown at the end of the field. */
   categoryInfo?: string;
   /** Shows a category dropdown at the end of the field. */
   categoryOption?: boolean;

@@ -77,7 +77,7 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   );
 }
 
-/** Delays rendering the title until the screen's opening transition has ended. It isn't visible earlier anyway. */
+/** Keeps the opening transition smooth by rendering the title after it. The title only appears on scroll anyway. */
 const AfterTransition = ({ children }: { children: ReactNode }) => useHasTransitionEnded() && children;
 
 type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };

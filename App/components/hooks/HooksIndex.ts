@@ -1,4 +1,4 @@
-/** Public exports of the shared hooks, for code outside the app. `SharedHooksIndex` exports more of them. */
+/** Barrel file for code outside this repository. The app itself imports each hook from its own file. */
 export { useFormInput } from '@/components/inputs/useFormInput';
 export { useGallery } from '@/components/media/useGallery';
 export { useAdNavigation } from './useAdNavigation';

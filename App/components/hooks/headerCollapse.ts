@@ -3,7 +3,7 @@ export const HEADER_COLLAPSED_OFFSET = 40;
 
 /**
  * Returns the scroll offset that fully opens or collapses a partly collapsed header. Returns `undefined` if the header
- * already is fully open or collapsed.
+ * is already fully open or collapsed.
  */
 export function getSnapOffset(offset: number, threshold?: number) {
   'worklet';
@@ -29,7 +29,7 @@ export function canCollapseHeader({ view, content }: ScrollHeights) {
   return view > 0 && content > 0 && content - MIN_OVERFLOW > view;
 }
 
-/** Ignores small changes of a measured height, because the collapsing header causes them itself. */
+/** Ignores small changes of a measured height, because they are caused by the collapsing header. */
 export function ignoreSmallHeightChange(currentHeight: number, measuredHeight: number, minGrowth: number) {
   const height = Math.trunc(measuredHeight);
   return height < currentHeight - MIN_OVERFLOW || height >= currentHeight + minGrowth ? height : currentHeight;

@@ -29,7 +29,7 @@ export function useAdNavigation() {
   const createMyAdsNavigation =
     (loadAds: () => void, tab: RouteName) =>
     (...screensAbove: RouteToOpen[]) => {
-      // Wait until an open dialog has closed.
+      // Wait for the closing animation of a dialog, because `resetToMyAds` removes the screen below it.
       runAfterInteractions(() => {
         loadAds();
         resetToMyAds(tab, ...screensAbove);

@@ -11,8 +11,7 @@ import { useSnappingScrollHandler } from './useSnappingScrollHandler';
 
 /**
  * State of a screen whose header collapses on scroll. Pass the ref and the handlers to a vertical
- * `Animated.ScrollView`, and `scrollOffset` to the header. `flatlistPadding` is a style for the top of the content: its
- * padding changes from the first to the second value of `toInterpolate` while the header collapses.
+ * `Animated.ScrollView`, `scrollOffset` to the header, and `flatlistPadding` to an empty view above the content.
  */
 export function useAnimatedScrollView(toInterpolate: readonly [number, number] = [5, 40], momentumEndScroll = 30) {
   const scrollRef = useAnimatedRef<ScrollView>();
@@ -31,6 +30,7 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     if (!canCollapseHeader(latestHeights.current)) scrollOffset.value = 0;
   };
 
+  // While the header collapses, the top padding of the content changes from `from` to `to`.
   const [from, to] = toInterpolate;
   const flatlistPadding = useAnimatedStyle(() => ({
     paddingTop: interpolate(scrollOffset.value, [0, HEADER_COLLAPSED_OFFSET], [from, to], Extrapolation.CLAMP),

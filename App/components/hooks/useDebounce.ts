@@ -1,13 +1,13 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 
-/** Default time during which further taps are ignored. It is long enough to catch accidental double taps. */
+/** Long enough to ignore the second tap of an accidental double tap. */
 const MIN_TAP_INTERVAL_MS = 300;
 
 type Callback<Args extends unknown[]> = ((...args: Args) => unknown) | undefined;
 
 /**
- * Returns a handler that runs the first call at once and ignores further calls within `wait` milliseconds. The handler
- * stays the same function on every render, and always calls the latest `callback`.
+ * Returns a handler that runs the first call immediately and ignores further calls within `wait` milliseconds. The
+ * handler stays the same function on every render, and always calls the latest `callback`.
  */
 export function useDebounce<Args extends unknown[]>(callback: Callback<Args>, wait = MIN_TAP_INTERVAL_MS) {
   const lastRunAt = useRef(Number.NEGATIVE_INFINITY);

@@ -6,7 +6,6 @@ import { showErrorMessage } from '@/utils/flash';
 import { useAppDispatch } from './storeHooks';
 
 type ActionTypes = {
-  /** Types of the actions that report the result of the request. */
   success: string;
   failure?: string;
   /** Creates an action that removes the error from the store. Dispatched after a failure. */

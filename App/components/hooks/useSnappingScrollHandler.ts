@@ -8,8 +8,8 @@ export type SnappingScrollParams = {
   scrollOffset: SharedValue<number>;
   heights: SharedValue<ScrollHeights>;
   /**
-   * If a fling ends with the header partly collapsed, the header opens if the scroll offset is smaller than this.
-   * Otherwise, it collapses.
+   * Scroll offset that decides what happens when a fling ends with a partly collapsed header. Below this offset, the
+   * header opens. Otherwise, it collapses.
    */
   momentumEndScroll: number;
 };

@@ -14,7 +14,7 @@ const UpdateChecker = () => {
   return null;
 };
 
-async function checkForUpdate(result: Partial<store.StoreVersion> | Error) {
+async function checkForUpdate(result: Partial<store.AppUpdate> | Error) {
   const checkStoreVersion = jest.spyOn(store, 'checkStoreVersion');
   if (result instanceof Error) checkStoreVersion.mockRejectedValue(result);
   else checkStoreVersion.mockResolvedValue({ isNeeded: true, storeUrl, ...result });

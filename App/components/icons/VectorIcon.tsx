@@ -5,7 +5,10 @@ import { CustomIcon } from './CustomIcon';
 import type { GlyphProps } from './GlyphComponent';
 import { isIconLibrary, useGlyphComponent } from './iconLibraries';
 
-/** Props for an icon inside another component, which provides the default values. */
+/**
+ * Describes the icon of a component, such as the `leftIcon` of a settings row. The component has defaults for missing
+ * values.
+ */
 export type IconProps = {
   iconType?: string;
   iconName?: string;
@@ -15,7 +18,7 @@ export type IconProps = {
 
 export type VectorIconProps = Partial<GlyphProps> & { iconType?: string };
 
-/** New names of glyphs that their icon library has renamed, by library and old name. */
+/** Glyphs that an icon library has renamed. The key is the library and the old name, the value is the new name. */
 const RENAMED_GLYPHS: Record<string, string> = { 'AntDesign checkcircle': 'check-circle' };
 
 /**
@@ -29,7 +32,6 @@ export const VectorIcon = memo(function VectorIcon({
   ...props
 }: VectorIconProps) {
   const { colors } = useTheme();
-  // Icons without a label are hidden from screen readers.
   const glyph = {
     'aria-hidden': !props.accessibilityLabel && !props['aria-label'],
     ...props,
@@ -47,5 +49,5 @@ function LibraryIcon({ iconType, ...props }: GlyphProps & { iconType: string }) 
   return Glyph ? <Glyph {...props} /> : <View style={{ width: props.size, height: props.size }} />;
 }
 
-/** `VectorIcon` for callers that need a plain function instead of JSX. */
+/** Plain function that returns a `VectorIcon` element. */
 export const VectorIconFnc = (props: VectorIconProps) => <VectorIcon {...props} />;

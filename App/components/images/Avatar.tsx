@@ -4,7 +4,9 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { ZelImage } from './ZelImage';
 
-/** Whether a URL is that of a profile picture. For users without one, the main site sends the URL of its home page. */
+/**
+ * Whether the user has a profile picture. For users without one, the main site sends the URL of its home page instead.
+ */
 export const isRealProfilePicture = (picture?: string) => !!picture && picture !== ZELLORA_WEB;
 
 export function Avatar({ picture, size = 44 }: { picture?: string; size?: number }) {

@@ -9,7 +9,7 @@ type Props = {
   imgStyle?: PictureProps['style'];
   containerStyle?: StyleProp<ViewStyle>;
   clickAction?: () => void;
-  /** Set only for jobs. Their pictures are logos, which must not be cropped. */
+  /** Set for jobs only. Their pictures are logos, so they are not cropped. */
   employmentType?: string;
   imageSizeContain?: boolean;
   label?: string;

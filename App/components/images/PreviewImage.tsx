@@ -24,7 +24,7 @@ type Props = {
   imageRemove?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
   btnProps?: Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
-  /** Marks the source as a video. This style replaces all other styles of the thumbnail. */
+  /** Set for videos only. This style replaces all other styles of the thumbnail. */
   videoIconStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

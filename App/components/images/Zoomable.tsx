@@ -74,9 +74,9 @@ export function Zoomable({ children, onZoom, onPulledDown }: Props) {
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }],
   }));
   return (
-    // In browsers, horizontal swipes change the page unless the picture is zoomed in.
     <GestureDetector
       gesture={Gesture.Simultaneous(pinch, pan, pullDown, doubleTap)}
+      // Only has an effect in browsers: with `pan-x`, a horizontal swipe scrolls to the next picture.
       touchAction={zoomed ? 'none' : 'pan-x'}
     >
       <Animated.View style={[styles.fill, transformStyle]}>{children}</Animated.View>

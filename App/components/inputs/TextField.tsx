@@ -111,7 +111,7 @@ const useStyle = createStyleHook(() => ({
   line: { flex: 1, flexDirection: 'row', alignItems: 'stretch', minWidth: 0 },
   input: { flex: 1, minWidth: 0, paddingBottom: 4 },
   underLabel: { paddingTop: scaleByFontScale(18) },
-  // A margin, because padding would scroll with the text, which would then overlap the label.
+  // Uses a margin instead of padding: padding scrolls with the text, so the text would overlap the label.
   scrollsUnderLabel: { marginTop: scaleByFontScale(18), marginBottom: 4, paddingVertical: 0, textAlignVertical: 'top' },
   right: { justifyContent: 'center', paddingBottom: 4 },
   underline: { position: 'absolute', start: 0, end: 0, bottom: 0 },

@@ -41,16 +41,18 @@ export const useStyle = createStyleHook(({ colors }) => ({
     minWidth: 0,
     paddingVertical: 0,
     ...Fonts.style.link,
-    // Don't set `textAlign`: Android doesn't mirror it in inputs. The default alignment follows the writing direction.
+    // No `textAlign`: in text inputs, Android doesn't swap `left` and `right` for Arabic. By default, the writing
+    // direction determines the alignment.
     writingDirection: isRTL ? 'rtl' : 'ltr',
   },
-  // Phone numbers are written from left to right, even in the Arabic app. They are aligned to the right. After a
-  // country code, `afterCode` aligns them to the code.
+  // Only used in the Arabic app: phone numbers are written from left to right, but aligned to the right like other
+  // texts.
   phoneNumber: Platform.select<TextStyle>({
     // Browsers detect the writing direction of the number themselves.
     web: {},
     default: { direction: 'ltr', writingDirection: 'ltr', textAlign: 'right' },
   }),
+  // Aligns a phone number to the country code on its left. The web version swaps `left` and `right` for Arabic.
   afterCode: { textAlign: Platform.OS === 'web' ? 'right' : 'left' },
   bgColor: { backgroundColor: colors.background },
   bgTrans: { backgroundColor: 'transparent' },

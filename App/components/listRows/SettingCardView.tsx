@@ -62,7 +62,8 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps
   const styles = useStyle();
   if (toggle) {
     return (
-      // Stops clicks on the switch from also pressing the row in browsers, which would toggle the switch back.
+      // In browsers, a click on the switch would also press the row, which would toggle the switch back. This
+      // `Pressable` keeps the click from reaching the row.
       <Pressable accessible={false} tabIndex={-1} onPress={() => undefined}>
         <SwitchControl label={label} value={toggle.check} onValueChange={toggle.onChange} />
       </Pressable>

@@ -1,7 +1,10 @@
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 
-/** Sub-category in a list. `count` is set while browsing ads, `subcategoriesArray` while posting one. */
+/**
+ * Sub-category in a list. `count` is only set in lists for browsing ads, `subcategoriesArray` only in the form for a
+ * new ad.
+ */
 export type SubCategoryItem = {
   subCategoryId: Id;
   subCategoryName?: string;
@@ -13,8 +16,8 @@ export type SubCategoryItem = {
 };
 
 /**
- * Creates the press handler of a row. For a row inside an accordion, `id` and `title` contain the values of the parent
- * and of the row. For the row "All jobs", they are 0 and an empty string.
+ * Creates the press handler of a row from the ID and title of its sub-category. A row inside an accordion passes pairs:
+ * the values of its parent, and its own. The row "All jobs" passes 0 and an empty string.
  */
 export type CreatePressHandler = (
   id: Id | [parent: Id, child: Id],

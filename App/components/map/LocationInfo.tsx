@@ -15,7 +15,7 @@ type Props = {
   toggleEditView?: () => void;
   /** Shows the zone, street and building numbers. */
   additionalInfo?: boolean;
-  /** Hides the zone number, which properties don't have. */
+  /** Whether the ad is a property. The zone number is then hidden, because properties have none. */
   isProperties?: boolean;
   isInternationalProperty?: boolean;
 };

@@ -16,8 +16,8 @@ import type { RootState } from '@/store/RootReducers';
 import { getEmptyListMessage } from './getEmptyListMessage';
 
 /**
- * Loads one section of the user's own ads, a seller's ads or the favourites, page by page. `pages` are props for
- * `PagedAdList`.
+ * Loads the ads of one section page by page: the user's own ads, a seller's ads or the favourites. The returned `pages`
+ * are props for `PagedAdList`.
  */
 export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind, section: AdSectionKey) {
   const store = useStore<RootState>();
@@ -39,7 +39,7 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind
     section,
     listingName: listingName === 'seller' ? 'active' : listingName,
   } as const;
-  // The store holds only one list, which may belong to another screen.
+  // The store holds only one list at a time, which may have been loaded by another screen.
   const isInStore = list.of === getSeeAllListKey(listQuery);
   const { hasMore = false, fetching = false, refreshing = false, error = '' } = isInStore ? list : {};
   const adItems = isInStore ? list.adItems : [];

@@ -76,8 +76,8 @@ export function Dialog(props: Props) {
     });
     return () => {
       animation.stop();
-      // When the dialog closes, the interaction must not end before the dialog's window is gone. Functions that wait
-      // for the end may open a picker or sheet, which iOS can't do while the window is open.
+      // When the dialog closes, this cleanup runs after its native window is gone. Only then may tasks of
+      // `runAfterInteractions` start: they may open a picker, which iOS can't do while the window is open.
       endInteraction();
     };
   }, [visible, open, enter, leave, progress]);

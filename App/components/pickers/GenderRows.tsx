@@ -10,7 +10,7 @@ type Props = {
   pickerRef?: Ref<Picker<string>>;
   selectedValue: string;
   pickerOnChange: (label: string) => void;
-  /** Hides the picker, but not the dialog that it opens on Android. */
+  /** Makes the picker invisible. On Android, `pickerRef.current.focus()` still opens its dialog. */
   isDisplayOff?: boolean;
   label?: string;
   style?: StyleProp<TextStyle>;

@@ -60,7 +60,8 @@ export function PagedAdList(props: Props) {
       key={listType}
       data={loading ? [] : cards}
       numColumns={isGrid ? 2 : 1}
-      // `FlashList` scrolls to the previous top item if it finds the same key, so keys must differ between searches.
+      // Contains the search text, so that no key occurs in two searches. `FlashList` would otherwise scroll to the ad
+      // that was at the top before the new search.
       keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>

@@ -38,7 +38,10 @@ export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
   ));
 }
 
-/** React Native can't blur the edges of the band, so a second, narrower band overlaps the first one. */
+/**
+ * Insets of the two bands of light that move across a skeleton. The narrow band makes the middle of the wide one
+ * brighter, because React Native can't draw a band with soft edges.
+ */
 const BAND_INSETS = [0, SHIMMER_WIDTH / 4];
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { isRTL } from '@/platform/flags';
 
 export type ShimmerEffectProps = {
   width: number;
-  /** A copy of the placeholder in the highlight colour. */
+  /** A copy of the skeleton in the highlight colour. */
   children: ReactNode;
 };
 
@@ -12,9 +12,9 @@ export const SHIMMER_DURATION_MS = 1500;
 export const SHIMMER_WIDTH = 160;
 
 /**
- * Returns the start and end offsets of the shimmer effect. A window moves across the placeholder and shows a
- * highlighted copy of it. Inside the window, the copy moves in the opposite direction, so that it stays aligned with
- * the original.
+ * Returns the start and end offsets of the shimmer effect. `window` is a narrow band that moves across the skeleton and
+ * shows a brighter copy of it. `content` is that copy. It moves in the opposite direction inside the band, so that it
+ * stays aligned with the skeleton.
  */
 export function getShimmerOffsets(width: number) {
   const side = isRTL ? -1 : 1;

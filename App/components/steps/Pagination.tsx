@@ -13,8 +13,8 @@ type Props = {
 };
 
 /**
- * Distance by which the fill of a dot moves while the carousel scrolls by one page. The distance is much larger than
- * the dot, so the fill leaves the dot soon after scrolling starts.
+ * Distance by which the fill of a dot moves while the carousel scrolls by one page. It is much larger than the dot, so
+ * that the dot is empty soon after the scrolling starts.
  */
 const FILL_SHIFT = isRTL ? -100 : 100;
 

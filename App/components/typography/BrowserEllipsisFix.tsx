@@ -1,6 +1,6 @@
 type Props = {
   lines: number;
-  /** The truncated text. The spacer is measured again when the text changes. */
+  /** The truncated text. When it changes, browsers measure again whether it needs the fix. */
   text: unknown;
 };
 

@@ -9,9 +9,9 @@ const LINE_HEIGHT = 1.5;
 const DOTS_BELOW_LINE = 0.1;
 
 /**
- * Returns a bottom padding, so that the dots below Arabic letters aren't cut off, which would turn them into other
- * letters. The bottom margin shrinks by the same amount. Texts with their own background, height or padding have enough
- * space for the dots.
+ * Returns a bottom padding, so that the dots below Arabic letters aren't cut off. Without its dots, a letter looks like
+ * another one. The bottom margin shrinks by the same amount, which keeps the layout unchanged. Texts with their own
+ * background, height or padding need no extra padding.
  */
 export function getArabicTextPadding(textStyle: StyleProp<TextStyle>): TextStyle | undefined {
   const style = StyleSheet.flatten(textStyle) ?? {};

@@ -21,8 +21,8 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
     <WebView<object>
       ref={view}
       source={isHttpUrl(address) ? { uri: address } : undefined}
-      // Accepts all URLs, because `onShouldStartLoadWithRequest` checks them. A URL that isn't accepted here would skip
-      // that check and open in another app.
+      // Passes all URLs to `onShouldStartLoadWithRequest`, which checks them. A URL that isn't in this list would open
+      // in another app without that check.
       originWhitelist={['*']}
       // Android only calls this handler for the page itself, not for its frames, and doesn't set `isTopFrame`.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>

@@ -17,7 +17,10 @@ export interface AdIdAndCategory {
   isDraft: boolean;
   /** Empty for a new ad. */
   editAdId: string;
-  /** 'vehicles' if the vehicles back end serves the ad, otherwise ''. Properties are recognized by `categoryId`. */
+  /**
+   * 'vehicles' for ads of the vehicles back end, '' for all others. To recognize a property, use
+   * `isPropertyCategory(categoryId)`.
+   */
   zelNextCategory: 'vehicles' | '';
 }
 
@@ -65,8 +68,8 @@ function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCatego
 }
 
 /**
- * Returns the ad and its category. The route's parameters take precedence over the edited ad, because they contain the
- * category that the user has selected.
+ * Returns the category of a new or edited ad, and the id of the edited ad. A category in the route's parameters takes
+ * precedence over the category of the edited ad, because the user has just selected it.
  */
 export function getAdIdAndCategory(params: CreateAdParams, edited?: EditableAd): AdIdAndCategory {
   const routeCategoryId = Number(params.categoryId) || undefined;

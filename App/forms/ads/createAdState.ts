@@ -13,7 +13,7 @@ export interface AdBeingWritten extends AdIdAndCategory {
 }
 
 export interface AdCreationState extends AdBeingWritten {
-  /** Whether to show the loading overlay: while the ad is being posted, but not while a dialog waits for the user. */
+  /** Whether to show the loading overlay. It is hidden while a dialog asks the user how to continue after posting. */
   hookSpinner: boolean;
   /** Whether the request that posts the ad is running. */
   postingLoader: boolean;

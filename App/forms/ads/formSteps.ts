@@ -37,13 +37,13 @@ import {
   otherVehicleFields,
 } from './vehicleForms';
 
-// Each form step is defined once, and assigned to all category ids that use it.
+// Each list of ids below contains sub-categories that use the same form steps.
 
 const { Vehicles, MobileDevices, Classifieds, Items, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
 const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES_IDS;
 const { Cars } = SUB_CATEGORIES_IDS;
 
-const MOTORCYCLES = [103001, 103006];
+const MOTORCYCLES_AND_CLASSIC_CARS = [103001, 103006];
 const HEAVY = 106646;
 const OTHERS = [106566, 103116, 115656, 103101, 125656];
 
@@ -147,7 +147,7 @@ export const BasicFields: FormStepTree = {
   ...ML_PROPERTY.BASIC,
   [Vehicles]: {
     ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFirstPageFields }),
-    ...assignTo(MOTORCYCLES, vehicleStep),
+    ...assignTo(MOTORCYCLES_AND_CLASSIC_CARS, vehicleStep),
     ...assignTo(HEAVY, { fields: [mileageField('kilometre', 'kilometers'), adType] }),
     ...assignTo(OTHERS, adTypeStep),
   },
@@ -179,7 +179,7 @@ export const ImageInfoFields: FormStepTree = {
   ...ML_PROPERTY.IMAGE,
   [Vehicles]: {
     ...assignTo(Cars, createPictureStep(4, 25)),
-    ...assignTo([...MOTORCYCLES, HEAVY, ...OTHERS], createPictureStep(3)),
+    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY, ...OTHERS], createPictureStep(3)),
     ...assignTo([106566, PARTS], createPictureStep(1)),
   },
   [MobileDevices]: assignTo(MobileDevices, createPictureStep(1)),
@@ -198,7 +198,7 @@ export const SellerInfoFields: FormStepTree = {
   ...ML_PROPERTY.SELLER,
   [Vehicles]: {
     ...assignTo(Cars, { title: 'contactInfo', fields: carContactFields }),
-    ...assignTo([...MOTORCYCLES, HEAVY, ...OTHERS], {
+    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY, ...OTHERS], {
       title: 'contactInfo',
       fields: [location, ...contactFields],
     }),

@@ -1,6 +1,6 @@
 import { removeComma } from '@/services/sharedHelpers';
 
-/** Validates a text that isn't empty. Returns the key of an error message, or undefined if the text is valid. */
+/** Returns the key of an error message, or undefined if the text is valid. Not called for empty texts. */
 type Validator = (text: string) => string | undefined;
 
 export const createNotBlankValidator =

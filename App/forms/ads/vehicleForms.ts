@@ -27,9 +27,7 @@ const allowsBrandNew = ({ values }: FormModelState) => brandNewYears.includes(St
 const requiresMake = { id: 'makeId', message: 'chooseMake' };
 const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
-/**
- * The make, model, year and mileage of a car. Selecting a make loads its models, and selecting a model loads its trims.
- */
+/** Selecting a make loads its models, and selecting a model loads its trims. */
 export const carFirstPageFields = [
   pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
     sets: clearFields('modelId', 'trimId'),
@@ -172,7 +170,10 @@ export const carContactFields = [
   mail('contactEmail'),
 ] satisfies Fields;
 
-/** Vehicles other than cars. Their makes, models and trims are loaded when the app starts. */
+/**
+ * The fields for motorcycles and classic cars. Their models and trims are loaded when the app starts, those of other
+ * cars only on request.
+ */
 export const otherVehicleFields = [
   pickerField('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
     under: ['type'],

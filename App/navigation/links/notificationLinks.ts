@@ -8,8 +8,8 @@ type Field =
 export type NotificationPayload = { [Name in Field]?: string };
 
 /**
- * URL-encodes a text. Shortened texts may end with half an emoji, which `encodeURIComponent` rejects, so it is removed
- * first.
+ * URL-encodes a text. A shortened text may end with half an emoji, for which `encodeURIComponent` would throw an error.
+ * This half is removed first.
  */
 const encode = (text: string) => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, ''));
 const encodeJson = (text = '') => encode(JSON.stringify(text));

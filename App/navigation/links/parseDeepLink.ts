@@ -13,8 +13,8 @@ export type DeepLinkTarget = { [Name in RootRoute]: { name: Name; params: RootSt
 const openInHome = (params: RootStackParams['Home']): DeepLinkTarget => ({ name: 'Home', params });
 
 /**
- * The supported paths of deep links, and the screens that they open. Anyone can write a link, so each parameter is
- * converted to its type, and only these parameters can be set.
+ * The supported paths of deep links, and the screens that they open. Deep links can come from untrusted sources, so
+ * only these parameters are accepted, and each one is converted to the expected type.
  */
 export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => DeepLinkTarget>> = {
   HomeScreen: () => openInHome({ screen: 'HomeStack', params: { screen: 'HomeScreen', pop: true } }),
@@ -57,7 +57,9 @@ function matchesPattern(pattern: string[], segments: string[]) {
   });
 }
 
-/** Decodes a parameter that is URL-encoded JSON. An invalid one counts as empty, so that the link still opens. */
+/**
+ * Decodes a parameter that is URL-encoded JSON. Returns an empty string if it is invalid, so that the link still opens.
+ */
 export function decodeParamValues(segment: string): unknown {
   try {
     return JSON.parse(decodeURIComponent(segment));
@@ -105,8 +107,8 @@ function normalizeUrl(url: string) {
 }
 
 /**
- * Converts an ID to a number if it has only digits: push messages can only contain texts, but the app uses numbers for
- * category IDs.
+ * Converts an ID to a number if it has only digits. Push messages can only contain strings, but the app uses numbers
+ * for category IDs.
  */
 const toNumericId = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
 

@@ -14,7 +14,10 @@ export const gameball = createRef<{ showProfile: () => void }>();
 
 let mainColor: string = COLORS.primaryOrange;
 
-/** Whether the app offers the loyalty programme. The build needs its API key, and the back end can turn it off. */
+/**
+ * Whether the app offers the loyalty programme. This requires an API key in the build, and the back end can turn the
+ * programme off.
+ */
 export const isLoyaltyEnabled = (state: RootState) => Boolean(GAME_BALL_API && state.auth.config.gameball);
 
 /** URL of the page with a player's rewards, or with general information for visitors. */

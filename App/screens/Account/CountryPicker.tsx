@@ -24,7 +24,7 @@ const HEADING_HEIGHT = scaleByFontScale(25);
 const INDEX_WIDTH = 25;
 const buttonStyle = { minWidth: 65 };
 
-/** Lets the user select a nationality, which the previous screen receives as its `countryId` parameter. */
+/** Lets the user select a nationality. The previous screen receives it as its `countryId` parameter. */
 export default memo(function CountryPicker({ navigation, route }: ScreenProps<'CountryPicker'>) {
   const styles = useStyle();
   const { colors } = useTheme();
@@ -34,7 +34,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
 
   const rows = groupByFirstLetter(countries);
   const headings = rows.flatMap((row, index) => ('letter' in row ? [index] : []));
-  /** Offsets are computed from the fixed heights, so the list can scroll to rows that it hasn't rendered yet. */
+  /** Computes a row's offset from the fixed heights, because the list also scrolls to rows that aren't rendered yet. */
   const getOffset = (index: number) => {
     const above = headings.filter((heading) => heading < index).length;
     return above * HEADING_HEIGHT + (index - above) * ROW_HEIGHT;

@@ -7,7 +7,7 @@ import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/schema';
 import { CountryObjSelector } from '@/store/adOptions/selectors';
 
-/** Opens the list of countries. The selected one is returned as the `countryId` parameter of the current screen. */
+/** Opens the list of countries. The selected country becomes the `countryId` parameter of the current screen. */
 export function NationalityField({ countryId }: { countryId?: Id }) {
   const navigation = useNavigation();
   const country = useAppSelector((state) => CountryObjSelector(state, countryId));

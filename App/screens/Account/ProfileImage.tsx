@@ -27,7 +27,10 @@ type Props = { containerStyle?: StyleProp<ViewStyle>; iconSize?: number };
 
 const noop = () => undefined;
 
-/** The profile picture in a form. A new picture is uploaded at once, but only used if the user submits the form. */
+/**
+ * The profile picture in a form. A new picture is uploaded immediately, but the profile only changes when the user
+ * submits the form.
+ */
 export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSize = Metrics.icons.tabIcon }: Props) {
   const styles = useStyle();
   const navigation = useNavigation();
@@ -41,7 +44,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const upload = useReduxRequest({
     success: ProfileImageTypes.UPLOADING_SUCCESS,
     failure: ProfileImageTypes.UPLOADING_FAILURE,
-    // Keep a picture that was uploaded before this request failed: resetting the state would remove it.
+    // If an upload fails, keep the picture of an earlier upload. Resetting the state would remove it.
     reset: () => (sourceFile ? undefined : ProfileImageActions.resetImageState()),
   });
   useEffect(

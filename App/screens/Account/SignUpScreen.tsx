@@ -54,7 +54,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     reset: RegistrationActions.resetRegistrationError,
   });
 
-  /** Removes this screen from the navigation history, so that the passwords don't stay in memory. */
+  /** Also closes this screen, so that the entered passwords don't stay in memory. */
   const openNextScreen = (phone: string) => {
     if (phone) navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone } });
     else navigation.popTo(NAVIGATION_SCREENS.signIn);

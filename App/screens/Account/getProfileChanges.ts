@@ -14,8 +14,8 @@ type ProfileForm = {
 };
 
 /**
- * Returns the form values that differ from the user's record, or undefined if there are none. If the record lacks a
- * field, even an empty value counts as different, because the main site has always received such values.
+ * Returns the form values that differ from the user's record, or undefined if there are none. If a field is missing in
+ * the record, its form value is always sent, even if it is empty.
  */
 export function getProfileChanges(user: UserRecord, form: ProfileForm): ProfileUpdatePayload | undefined {
   const currentValues: Record<string, unknown> = { ...user, nationality: user.nationality_id, password: '' };

@@ -51,8 +51,8 @@ export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRe
     drop,
     onDiscard: useAdDiscardedLogger(ad),
     back: pager.back,
-    // Leaving an empty form needs no confirmation. A form isn't empty if a required field has an initial value, as in
-    // an edited ad.
+    // An empty form closes without a confirmation dialog. An edited ad is never empty, because its required fields have
+    // initial values.
     isEmpty: () =>
       Object.values(form.changes).every(({ to }) => isEmptyValue(to)) &&
       getStepFields([categoryStep, subCategoryStep]).every(

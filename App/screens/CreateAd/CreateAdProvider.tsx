@@ -28,7 +28,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
 
   const [busy, setBusy] = useState(false);
   const isPosting = useHandlePostingResult(ad, busy, () => setBusy(false));
-  // True while a dialog asks the user how to continue after posting. The ad must not be posted again then.
+  // After posting, a dialog may ask the user how to continue. The ad must not be posted again while it is open.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
   const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = target.categoryId ?? '') => {

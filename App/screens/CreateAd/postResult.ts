@@ -18,8 +18,8 @@ export const needsPackagePayment = (posted: PostedAdResult) =>
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
 /**
- * Agents and companies are asked whether to refresh a property that they have posted. Other users are asked whether to
- * promote their ad.
+ * Whether to suggest refreshing the ad after it was posted. This is only suggested to property agents and companies.
+ * All other users are asked whether to promote their ad.
  */
 export const shouldSuggestAdRefresh = (
   { categoryId }: AdIdAndCategory,

@@ -21,7 +21,7 @@ import {
 import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
 import { getAdFormSections, getAllFields } from './adFormSections';
 import { createFormToAdConverter } from './kinds/createFormToAdConverter';
-import { useFillAgentContactDetails } from './useFillAgentContactDetails';
+import { useAgentContactAutofill } from './useAgentContactAutofill';
 
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
 export type PreviousFormRef = RefObject<{ form: FormModel; drop: () => void } | undefined>;
@@ -69,7 +69,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
     previousForm.current?.drop();
     previousForm.current = { form, drop };
   }, [previousForm, form, drop]);
-  const agent = useFillAgentContactDetails(form, ad);
+  const agent = useAgentContactAutofill(form, ad);
   useLayoutEffect(() => form.know({ ...config, locked: [...config.locked, ...agent.locked] }));
   // An edited classified ad has only the name of its type ("I offer"), so the option can't be selected until the list
   // of types has loaded.

@@ -39,8 +39,8 @@ const getPackageType = ({ isJob, isJobSeeker, categoryId }: AdBeingWritten) => {
 };
 
 /**
- * Handles the result of posting an ad: shows a message, then navigates. Results are ignored unless this form has sent
- * its ad (`hasSent`). Returns whether the request is running.
+ * Handles the result of posting an ad: shows a message, then navigates. If `hasSent` is false, the result belongs to
+ * another form's ad and is ignored. Returns whether the request is running.
  */
 export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onFailure: () => void) {
   const dispatch = useAppDispatch();
@@ -80,7 +80,7 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
       backRoute,
       close: true,
     };
-    // Open the list that contains the ad, with the packages on top, so that going back leads to the ad.
+    // Open the package screen on top of the list that contains the ad, so that going back leads to the ad.
     const openAdList = backRoute === PACKAGES_ROUTE.DRAFT ? navigateToDraft : navigateToActiveAds;
     openAdList({ name: NAVIGATION_SCREENS.packageListScreen, params });
   };
@@ -105,8 +105,8 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
   };
 
-  // Whether this form's ad has been posted. The store has only the latest result, so a later one belongs to another
-  // form's ad.
+  // Whether the result for this form's ad has been handled. Later results in the store belong to the ads of other
+  // forms.
   const isDone = useRef(false);
 
   const handlePostingResult = useEffectEvent(() => {

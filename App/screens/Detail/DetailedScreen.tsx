@@ -23,7 +23,7 @@ type Props = ScreenProps<'DetailedScreen'>;
 
 const OfferScreen = lazyComponent(() => import('@rewards/screens/Offer'));
 
-/** Shows any ad, including offers: the cached version at first, then the one that the back end returns. */
+/** Shows any ad, including offers. While the ad is loading, its cached version is shown. */
 export function DetailedScreen(props: Props) {
   const isOffer = getAdIdentity(props.route.params)[1] === 'rewards';
   return isOffer ? <OfferScreen {...props} /> : <AdScreen {...props} />;

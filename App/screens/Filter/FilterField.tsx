@@ -49,7 +49,7 @@ export function FilterField(props: Props) {
           </FilterPills>
         );
       }
-      // The back ends have different names for this filter, but the same English title.
+      // The sub-category filter has a different name on each back end, but its English title is always "Type".
       if ((entry.translation?.en || entry.name) === 'Type') return <SubCategoryPickerRows search={search} />;
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 

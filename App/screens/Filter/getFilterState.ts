@@ -12,13 +12,13 @@ import {
 import { getSubCategoryIdPath, type SearchValues } from '@/store/search/searchValues';
 
 interface OptionFilterState {
-  /** The search key under which the selected options are stored. */
+  /** The search parameter that contains the selected options. */
   key: string;
   valueKey: 'id' | 'name';
   options: readonly FilterOption[];
   chosen: readonly Id[];
   labels: readonly string[];
-  /** Set if another filter must be selected first: the key of the error message in `formValidation`. */
+  /** The translation key of the error message if the user must select another filter first, such as the make. */
   missing?: string;
   /** True if the options depend on another filter in which several values are selected, such as two makes. */
   disabled: boolean;

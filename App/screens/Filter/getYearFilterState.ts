@@ -2,7 +2,6 @@ import { t } from '@/i18n/translate';
 import type { FilterBackEnd } from '@/store/search/filterModel';
 import type { SearchValues } from '@/store/search/searchValues';
 
-/** Returns the search keys of both years, the selected minimum, and an error if it is above the maximum. */
 export function getYearFilterState(search: SearchValues, source: FilterBackEnd) {
   const [minKey, maxKey] = source === 'vehicles' ? ['yearMin', 'yearMax'] : ['year_model_min', 'year_model_max'];
   const [minYear, maxYear] = [Number(search[minKey]) || 0, Number(search[maxKey]) || 0];

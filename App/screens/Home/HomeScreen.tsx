@@ -36,7 +36,6 @@ export const HomeScreen = memo(function HomeScreen() {
     if (loading) scrollRef.current?.scrollTo({ y: 0, animated: false });
   }, [loading, scrollRef]);
 
-  // The same element is used while loading and afterwards, so that the search text is kept.
   const header = (
     <MainHeader
       key={refreshCount}

@@ -23,7 +23,7 @@ export const splitByActive = (sections: Sections): SectionLists => ({
   inactive: sections.filter(({ isActive }) => !isActive),
 });
 
-/** Activates or deactivates a section, and adds it to the end of the other list. */
+/** Activates an inactive section, or deactivates an active one. The section moves to the end of its new list. */
 export function toggleSection({ active, inactive }: SectionLists, section: HomeSectionEntry): SectionLists {
   const { key } = section;
   return findExistingItem(active, key)

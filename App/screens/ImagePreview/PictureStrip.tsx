@@ -88,7 +88,8 @@ export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Pro
 const styles = StyleSheet.create({
   strip: {
     height: PICTURE_SIZE,
-    // Left-to-right in Arabic, too, for the sorting library. react-native-web calls this style `writingDirection`.
+    // The sorting library needs a left-to-right layout, even in Arabic. In react-native-web, this style is called
+    // `writingDirection`.
     ...Platform.select<TextStyle>({ web: { writingDirection: 'ltr' }, default: { direction: 'ltr' } }),
     ...Alignment.MHsmall,
     ...Alignment.MBsmall,

@@ -29,7 +29,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
     pictures: params.imageArray,
     shown: params.imageArray[index] ?? params.imageArray[0],
   }));
-  /** Part of the pager's `key`. Increasing it mounts the pager again, so that it starts at the selected picture. */
+  /** Part of the pager's `key`. Increasing it remounts the pager, which then starts at the selected picture. */
   const [pagerVersion, setPagerVersion] = useState(0);
   const [editedPicture, setEditedPicture] = useState<FormFile>();
 

@@ -34,7 +34,7 @@ function getLocationFormFields({ isInternationalProperty, isProperties, addition
 }
 
 /**
- * Returns the name of the field whose option has the coordinates: the city for a property abroad, otherwise the
+ * Returns the name of the field that determines the position on the map: the city for a property abroad, otherwise the
  * location.
  */
 export const getLocationOrCityFieldName = ({
@@ -133,9 +133,7 @@ export class LocationFormModel extends FormModel {
     return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
   }
 
-  /**
-   * The values to return to the ad's form. If that form's location field has another name, `params.key` contains it.
-   */
+  /** The values to return to the ad's form. `params.key` is the name that the location field has in that form. */
   get answer(): FormValues {
     const { values } = this.state;
     const getResultName = (name: string) => (name === this.main && this.params.key) || name;

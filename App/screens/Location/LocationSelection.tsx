@@ -45,8 +45,8 @@ function getSheetHeight(fields: number, isProperties: boolean) {
 }
 
 /**
- * A map with a sheet for entering the address. Each confirmed address is returned to the ad's form at once, while this
- * screen stays open.
+ * A map with a sheet for entering the address. Confirming an address updates the ad's form immediately, but doesn't
+ * close this screen.
  */
 export default function LocationSelection({ navigation, route: { params } }: ScreenProps<'LocationSelection'>) {
   const { isInternationalProperty = false, additionalInfo = true, skipPrev = false } = params;
@@ -83,7 +83,8 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     setOpen(opens);
   };
   const edit = () => {
-    // Closing the sheet keeps its unconfirmed changes. Move the map back to their location.
+    // The sheet may still contain a location that the user selected earlier but didn't confirm. Show that location on
+    // the map.
     moveMapTo(form.place?.coordinates ?? mainPart?.coordinates);
     toggleSheet(true);
   };

@@ -28,7 +28,7 @@ export interface MenuRow {
 export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const { colors } = useTheme();
   const styles = useStyle();
-  // Ignores a second tap within half a second, except on switches, which the user may want to switch back at once.
+  // Ignores a second tap within half a second. Not used for switches, because the user may want to switch back quickly.
   const runDebounced = useDebounce((action: () => void) => action(), 500);
   return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, arrow, badge }) => (
     <Fragment key={text}>

@@ -29,7 +29,7 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const sections = [...offers.sections, ...adItems];
   const isJustOpened = useSkeletonLoading();
 
-  // Loads the tab's ads if they are missing. After the user has posted an ad, only the active ads have been loaded.
+  // Loads the tab's ads if they aren't in the store yet. Posting an ad, for example, only loads the active ads.
   useEffect(
     () =>
       runAfterInteractions(() => {

@@ -29,7 +29,7 @@ const EMPTY_FORM = { name: '', email: '', phone: '' };
 const HEADLINE = 'Post and Pay on Zellora and Get a Chance to Win a New Car! 🏆🚘';
 const RULE = 'For every 25 QAR spent in Zellora, you earn an entry to win. Complete the form to join.';
 
-/** A form for the contact details of the buyer, who takes part in a raffle with the purchase. */
+/** Asks for the buyer's contact details, because the purchase also enters them in a raffle. */
 export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const { t } = useTranslation(['registration', 'formValidation']);
   const styles = useStyle();

@@ -48,7 +48,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
     sortChoice,
     sortChoice?.search === searchValues,
   );
-  // `useSearchResults` starts a new search when its second argument changes: new search values or another sort option.
+  // The second argument changes with the search values and the sort option. Each change starts a new search.
   const results = useSearchResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);

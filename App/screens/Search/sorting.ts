@@ -26,8 +26,8 @@ export function getActiveSortKey(search: SearchValues, choice: SortChoice | unde
 }
 
 /**
- * Adds the selected sort option to a search. `show_pined` lists promoted ads first: with the default option of searches
- * other than for cars, and if the search has changed since the option was selected.
+ * Adds the selected sort option to a search. Promoted ads are listed first (`show_pined`) if the option is "most
+ * recent", except for cars. They also come first if the search has changed since the user selected the option.
  */
 export function applySortChoice(
   search: SearchValues,

@@ -66,7 +66,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
     if (!navigation.isFocused()) return;
     // Close the screen only if its first search failed and contains no keyword, so that no input of the user is lost.
     const isLeaving = isEmpty && search === initialSearch && !values.keyword && navigation.canGoBack();
-    // If there are no results, the list shows the error in their place.
+    // Without results, the error is already visible in the empty list.
     if (isLeaving || !isEmpty) showErrorMessage(error);
     if (isLeaving) navigation.goBack();
   });

@@ -50,7 +50,7 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
       open: () => emailUser(email.trim(), showAlertAsFlashMessage),
     },
   ] as const;
-  /** Logs the contact to analytics, even if no app could be opened. */
+  /** Logs that the user tried to call, text or email the seller, even if no app could be opened. */
   const logContact = (kind: (typeof contacts)[number]['kind']) => {
     const screen = ANALYTICS_NAVIGATION.ContactSellerScreen;
     const record = zelAnalytics(kind, String(userId ?? ''), String(itemId), itemType, screen, String(sellerId));

@@ -21,7 +21,7 @@ type Props = {
   zelNextCategory: BackEndId;
 };
 
-/** A seller's ads and offers, in a row for each back end. */
+/** A seller's ads and offers, with one row per back end. */
 export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, zelNextCategory }: Props) {
   const store = useStore<RootState>();
   const isJustOpened = useSkeletonLoading();

@@ -78,7 +78,8 @@ export function useSubCategoriesAndFeaturedAds(level: CategoryLevel, hasTopRow: 
   useEffect(() => () => removeLevel(), []);
 
   const isBusy = list.fetching || list.subCategoryFetching;
-  // An error only replaces a loaded list after a showroom search, because the list doesn't match that search.
+  // After an error, a loaded list stays visible. Only a failed showroom search hides it, because the old list doesn't
+  // match the new search text.
   const error = (list.isLoaded && !isSearching) || isJustOpened ? '' : list.error;
   return {
     subCategories: list.subCategories,

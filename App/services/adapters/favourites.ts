@@ -5,11 +5,11 @@ import type { PropertiesClient } from '../PropertiesClient';
 import type { PartialRootState } from '../storeHolder';
 import type { VehiclesClient } from '../VehiclesClient';
 
-/** Loads which of the given cars are favourites of the signed-in user. Returns objects with an `adId`. */
+/** Returns the given cars that the signed-in user has marked as favourites, as objects with an `adId`. */
 export const checkFavoriteZelNextAds = (api: VehiclesClient, adIds: readonly number[]) =>
   loadFavourites(api.checkFavoriteCars, adIds);
 
-/** Loads which of the given properties are favourites of the signed-in user. Returns their ids. */
+/** Returns the ids of the given properties that the signed-in user has marked as favourites. */
 export const checkFavoritePropertiesAds = (api: PropertiesClient, adIds: readonly number[]) =>
   loadFavourites(api.checkFavoritePropertiesAds, adIds);
 

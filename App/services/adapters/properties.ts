@@ -18,8 +18,8 @@ export const formatPropertyLocation = (area?: IdAndName, city?: IdAndName, count
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
 /**
- * Returns the unit of a property's price (`price_measure`), such as "QAR / Month" for the price frequency "Per Month".
- * A frequency without "Per", such as "Yearly", is shown instead of the price (`price_visibility`).
+ * Converts the price frequency of a property. "Per Month" becomes the unit "QAR / Month" in `price_measure`. A name
+ * without "Per", such as "On Request", is also returned in `price_visibility`, the text that replaces the price.
  */
 export function getPriceDisplayFields({ priceFrequency }: PropertyAd) {
   const period = priceFrequency?.name ?? '';
@@ -61,7 +61,7 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
 }
 
 /**
- * Converts the properties of a list. `firstThree` limits each property to three pictures, for cards that show no more.
+ * Converts property ads to list items. `firstThree` keeps only three pictures of each ad, for cards that show no more.
  */
 export const transformPropertyAds = (
   categoryId: number | undefined,

@@ -5,7 +5,7 @@ import type { PropertyLocations } from '../records/properties';
 import type { Id } from '../records/schema';
 import type { PartialRootState } from '../storeHolder';
 
-/** Options by field name. In the form for an international property, the cities are also grouped by country id. */
+/** Options by field name. Only the cities for an international property are nested: they are grouped by country id. */
 export type PropertyOptionsByField = Record<string, Options | Readonly<Record<string, Options>>>;
 type Options = readonly FilterOption[];
 
@@ -59,7 +59,7 @@ export function transformPropertiesLocation(
 
 type PropertyLocation = PropertyLocations[number];
 
-// A search or posting request needs each id in the JSON, so locations without a city or country are left out.
+// These functions skip a location without a city or country, because requests need the ids of both levels.
 
 const areaOptions = ({ id, name, city }: PropertyLocation): FilterOption[] =>
   city ? [{ id: JSON.stringify({ areaId: id, cityId: city.id }), name: `${name} (${city.name})` }] : [];

@@ -26,7 +26,7 @@ const CAR_CATEGORY = {
 const getCarName = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd) =>
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
-/** Converts the cars of a list. `firstThree` limits each car to three pictures, for cards that show no more. */
+/** Converts car ads to list items. `firstThree` keeps only three pictures of each ad, for cards that show no more. */
 export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): AdListItemRecord[] {
   return ads.map((ad) => {
     const images = ad.images ?? [];

@@ -3,7 +3,7 @@ import { addressPartSchema } from './mainSiteAds';
 import { translationSchema } from './options';
 import {
   array,
-  arrayOrObject,
+  arrayOrKeyedObject,
   arrayOrSingle,
   boolean,
   defaultToEmpty,
@@ -64,4 +64,4 @@ export const showroomSchema = object({
 });
 export type Showroom = Infer<typeof showroomSchema>;
 
-export const showroomsSchema = object({ items: defaultToEmpty(arrayOrObject(showroomSchema)) });
+export const showroomsSchema = object({ items: defaultToEmpty(arrayOrKeyedObject(showroomSchema)) });

@@ -22,7 +22,7 @@ export type HomeAd = Infer<(typeof adSchemas)[BackEndId]>;
 
 const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEnd(category)]);
 
-/** Maps top category ids to rows of ads. The schema of a row depends on the category's back end. */
+/** Maps the ids of top-level categories to rows of ads. The schema of a row depends on the category's back end. */
 const rowsSchema = object(
   Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)])),
   createRowSchema(),

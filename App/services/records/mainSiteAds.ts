@@ -9,7 +9,7 @@ import {
 import { filterOrderEntrySchema, optionTreeSchema } from './options';
 import {
   array,
-  arrayOrObject,
+  arrayOrKeyedObject,
   arrayOrSingle,
   boolean,
   defaultToEmpty,
@@ -76,13 +76,13 @@ export interface ListedMainSiteAd extends Infer<typeof listedMainSiteAdSchema> {
 }
 
 export const mainSiteAdListSchema = page('items', {
-  items: defaultToEmpty(arrayOrObject(listedMainSiteAdSchema)),
+  items: defaultToEmpty(arrayOrKeyedObject(listedMainSiteAdSchema)),
   count: number,
 });
 
 /** One page of search results. `showroom` and `filters` are only sent for the ads of a showroom. */
 export const mainSiteSearchResultsSchema = page('items', {
-  items: required(arrayOrObject(listedMainSiteAdSchema)),
+  items: required(arrayOrKeyedObject(listedMainSiteAdSchema)),
   count: number,
   showroom: object({ subcategory: string }),
   filters: object({
@@ -115,8 +115,8 @@ export const addressPartSchema = object({ id, field: string, value: stringOrNumb
 export type AddressPart = Infer<typeof addressPartSchema>;
 
 /**
- * Ids of the options that are selected in a field of a job. The field `job_level_id` has the ids, `job_level` the
- * names.
+ * Ids of the options that are selected in a field of a job. For example, `job_level_id` contains the ids of the
+ * options, and `job_level` their names.
  */
 const optionIdsSchema = arrayOrSingle(id);
 
@@ -201,7 +201,7 @@ const mainSiteAdSchema: Schema<MainSiteAd> = object({
  */
 export const mainSiteAdResponseSchema = object({
   item: mainSiteAdSchema,
-  related_ads: arrayOrObject(listedMainSiteAdSchema),
-  related: arrayOrObject(listedMainSiteAdSchema),
+  related_ads: arrayOrKeyedObject(listedMainSiteAdSchema),
+  related: arrayOrKeyedObject(listedMainSiteAdSchema),
 });
 export type MainSiteAdResponse = Infer<typeof mainSiteAdResponseSchema>;

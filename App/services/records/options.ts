@@ -39,10 +39,13 @@ export const filterOptionSchema = object({
 });
 export type FilterOption = Infer<typeof filterOptionSchema>;
 
-/** A list of options, an object that maps option ids to names, or an object that maps parent ids to such options. */
+/**
+ * A list of options, an object that maps option ids to names, or an object that groups options by the id of their
+ * parent.
+ */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-/** The main site sends names by id as an array instead of an object if the ids are 0, 1, 2 and so on. */
+/** If the ids of the options are 0, 1, 2 and so on, the main site sends an array of names instead of an object. */
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
   const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;

@@ -2,7 +2,6 @@ import type { AdPictureRecord } from './mainSiteAds';
 import type { PropertyAd } from './properties';
 import { array, boolean, type Id, id, number, object, string, stringOrNumber, successFlag, union } from './schema';
 
-/** Response that says whether the user may post an ad in a category. */
 export const postingPermissionSchema = object({
   status: successFlag,
   message: string,

@@ -26,7 +26,7 @@ const locationFields = {
   zone: object({ id, name: string }),
 };
 
-/** A property. Use `getPropertyLocation` for its address, because responses differ in where they have it. */
+/** A property. Get its address with `getPropertyLocation`, because the address fields are nested in some responses. */
 export const propertyAdSchema = object({
   ...locationFields,
   adId: required(number),
@@ -120,11 +120,11 @@ export type PropertyAgent = Infer<typeof propertyAgentSchema>;
 
 export const agentContactSchema = object({ contactMobile_1: string, contactWhatsapp_1: string });
 
-/** Response that says whether the user may post a property. `userType` is one of `PROPERTIES_USER_TYPE`. */
 export const propertyPostingPermissionSchema = object({
   status_code: number,
   message: string,
   subscription: object({ companyUserId: id, subscriptionTypeId: id, userSubscriptionId: id }),
+  /** One of `PROPERTIES_USER_TYPE`. */
   userType: number,
   agent: object({ userId: id, agentName: string, agentEmail: string, contactMobile: string, contactWhatsapp: string }),
 });

@@ -6,7 +6,7 @@ import { mainSiteFiltersSchema, optionsByFieldSchema, optionTreeSchema } from '.
 import {
   allowEmptyBody,
   array,
-  arrayOrObject,
+  arrayOrKeyedObject,
   arrayOrSingle,
   boolean,
   id,
@@ -49,7 +49,7 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['a single object for a list', arrayOrSingle(labelSchema), { label: 'A' }, [{ label: 'A' }]],
   [
     'an object with the entries of a list',
-    arrayOrObject(labelSchema),
+    arrayOrKeyedObject(labelSchema),
     { 3: { label: 'A' }, 5: null },
     [{ label: 'A' }],
   ],

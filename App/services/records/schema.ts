@@ -89,7 +89,7 @@ export const arrayOrSingle =
   };
 
 /** Accepts a list, or an object whose values are the items of the list. */
-export const arrayOrObject =
+export const arrayOrKeyedObject =
   <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
   (input) =>
     array(item)(isPlainObject(input) ? Object.values(input) : input);

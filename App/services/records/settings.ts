@@ -7,8 +7,8 @@ const settingSchema = union(
 );
 export type ConfigSettingEntry = Infer<typeof settingSchema>;
 
-export const configSettingsSchema = array(settingSchema);
-export type ConfigSettings = readonly ConfigSettingEntry[];
+export const remoteConfigSchema = array(settingSchema);
+export type RemoteConfig = readonly ConfigSettingEntry[];
 
 /** The features that the server has turned on. `raffle` maps category ids to the URLs of their raffle banners. */
 export interface FeatureFlags {

@@ -15,8 +15,8 @@ export const HTTP_NOT_FOUND = 404;
 type AdIdentity = Parameters<typeof createAdKey>;
 
 /**
- * Removes the ad from the store if it no longer exists; after other errors, a cached copy stays. The error message is
- * only shown on the detail screen or edit form of the ad. That screen closes, unless it is a detail screen with a
+ * Removes the ad from the store if it no longer exists; after other errors, a cached copy stays. If the user is on the
+ * ad's detail screen or edit form, shows the error message. Then closes the edit form, or a detail screen that has no
  * cached copy to show.
  */
 export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {

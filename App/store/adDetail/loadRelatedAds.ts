@@ -9,8 +9,8 @@ import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
 /**
- * Loads the related ads, and which of them are favourites. Errors aren't shown, because the user can already see the
- * ad.
+ * Loads the related ads, and then the favourite status of these ads and the opened ad. Errors aren't shown, because the
+ * user can already see the ad.
  */
 export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =>
   reportErrors(function* () {
@@ -24,7 +24,6 @@ export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =
       favouriteIds = yield* getAdListBackEndById(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
     });
     yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
-    // Without related ads, the event is only sent for cars. It then contains nothing but the opened car.
     if (!relatedAdIds.length && backEnd !== 'vehicles') return;
     logAdEvent(backEnd, {
       type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,

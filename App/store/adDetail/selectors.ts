@@ -35,8 +35,8 @@ interface DetailModel {
 }
 
 /**
- * While a cached ad reloads, the selector returns the previous model, so that the detail screen doesn't re-render. An
- * ad that isn't cached yet needs a new model to show its loading state.
+ * Whether `AdDetailSelector` can return its previous result. It does so while a cached ad reloads, so that the detail
+ * screen doesn't re-render. An ad that isn't cached needs a new result to show the loading state.
  */
 const canReuseModel = (previous: DetailModel, next: DetailModel) =>
   isDeepEqual(previous.itemDetail, next.itemDetail) &&
@@ -61,7 +61,8 @@ const findUpToDateAd = (state: RootState, ...adIdentity: Parameters<typeof creat
 export type EditableAd = MainSiteAdDetail | VehicleDetail | EditableProperty;
 
 function toEditableAd(ad?: AdDetailRecord): EditableAd | undefined {
-  // The detail record of a property lacks fields that the form needs; the owner's preview has them.
+  // The edit form of a property needs fields that its detail record lacks. They are in the `EditableProperty` record,
+  // which is loaded separately.
   if (!ad || ad.zelNextCategory === 'properties' || ad.zelNextCategory === 'rewards') return undefined;
   return { ...ad, relatedAds: [] };
 }
@@ -75,7 +76,9 @@ export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
   }),
 );
 
-/** The uploaded pictures of the user's own ad. `isPublish` and `status` are only set for properties. */
+/**
+ * The uploaded pictures of the user's own ad. Only properties have a `preview`, and with it `isPublish` and `status`.
+ */
 export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector(
   [findPreview, findOpenedAd],
   (preview, ad) => ({

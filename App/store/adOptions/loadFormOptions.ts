@@ -7,7 +7,7 @@ import type { MainSiteFilters, MainSiteFormOptions, OptionTree } from '@/service
 import type { ApiClients } from '../apiClients';
 import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
-import { AdOptionsActions, type FilterOrdersByCategory, type FormFieldOptions } from './slice';
+import { AdOptionsActions, type FilterOrdersByCategory, type OptionListsByField } from './slice';
 import { getAllWarrantyOptions } from './warranty';
 
 type OptionsState = RootState['optionsList'];
@@ -15,7 +15,7 @@ type OptionsState = RootState['optionsList'];
 const { Cars } = SUB_CATEGORIES_IDS;
 const { addFeatures } = AdOptionsActions;
 
-/** The options of forms and filters arrive in four responses. Returns which of them are still missing. */
+/** The options of forms and filters are loaded with four requests. Returns which of these requests are still needed. */
 const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }: OptionsState) => ({
   site: !options?.locations,
   filters: !filterValues,
@@ -27,8 +27,8 @@ export const hasLoadedFormOptions = ({ optionsList }: RootState) =>
   !Object.values(getMissingResponses(optionsList)).includes(true);
 
 /**
- * Loads the options that are still missing. Returns the first error message, if any. Options that a screen has stored
- * in the meantime take precedence.
+ * Loads the options that aren't in the store yet. Returns the first error message, if any. If a screen stores some of
+ * these options during the requests, the screen's version is kept.
  */
 export function* loadFormOptions({ main, vehicles }: ApiClients) {
   const missing = getMissingResponses(yield* select(selectOptionsState));
@@ -69,13 +69,13 @@ function* loadIfMissing<ResponseData>(
 
 const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-function toFormOptions(site: MainSiteFormOptions): FormFieldOptions {
-  const options: FormFieldOptions = {};
+function toFormOptions(site: MainSiteFormOptions): OptionListsByField {
+  const options: OptionListsByField = {};
   for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
     if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
 
-  // If several categories have an option list of the same name, the highest category id wins, because numeric keys are
-  // iterated in ascending order.
+  // If several categories have an option list of the same name, the list of the highest category id is used: numeric
+  // keys are iterated in ascending order, and later lists replace earlier ones.
   for (const [category, lists] of Object.entries(site.options)) {
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
@@ -84,7 +84,7 @@ function toFormOptions(site: MainSiteFormOptions): FormFieldOptions {
   return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };
 }
 
-function toGenderOptions(filters: MainSiteFilters): FormFieldOptions {
+function toGenderOptions(filters: MainSiteFilters): OptionListsByField {
   const { gender, jobseeker_gender } = filters.filters_values ?? {};
   return { ...(gender && { gender }), ...(jobseeker_gender && { jobseeker_gender }) };
 }
@@ -102,8 +102,8 @@ const toFilterValues = (filters: MainSiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
 /**
- * Removes the filters of cars and properties, because their own back ends define them. The filters of properties stay
- * empty until the user opens the category.
+ * Removes the main site's filters for cars and properties, because the vehicles and properties back ends define their
+ * own. The list of property filters stays empty until the user opens the filters of a property category.
  */
 const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: MainSiteFilters): FilterOrdersByCategory => ({
   ...orders,

@@ -52,8 +52,8 @@ function* loadCarOptions(
 }
 
 /**
- * Loads the models of a make, or the trims of a model, for the filters of a showroom. The store nests the options by
- * the ids of their parent options.
+ * Loads the models of a make, or the trims of a model, for the filters of a showroom. They are stored under the ids of
+ * their sub-category, make and model.
  */
 export function* getShowroomValueList(
   { main }: ApiClients,
@@ -77,7 +77,7 @@ export function* getShowroomValueList(
   }
 }
 
-/** Selects the options for one type of property. The purpose is "for rent" or "for sale". */
+/** Query for the options of one type of property. `purpose_id` stands for "for rent" or "for sale". */
 interface PropertyTypeQuery {
   category_id: Id;
   purpose_id?: Id;

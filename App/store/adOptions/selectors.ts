@@ -7,9 +7,9 @@ import {
   createLRUMemoizeSelector,
   createResultWeakMapMemoizeSelector,
 } from '../selectors/factories';
-import type { FormFieldOptions } from './slice';
+import type { OptionListsByField } from './slice';
 
-const isOptionList = (options: FormFieldOptions[string] | undefined): options is readonly FilterOption[] =>
+const isOptionList = (options: OptionListsByField[string] | undefined): options is readonly FilterOption[] =>
   Array.isArray(options);
 
 /** The options of a posting form: for cars, for properties or, by default, for ads of the main site. */
@@ -35,7 +35,7 @@ function selectFormOptions(
   lists: OptionLists,
   forCar: boolean,
   forProperty: boolean,
-): Partial<FormFieldOptions> | undefined {
+): Partial<OptionListsByField> | undefined {
   if (forCar) return lists.carFilters;
   if (!forProperty) return { ...lists.filterValues, ...lists.options };
   if (!lists.propertiesFilters || !lists.propertyAgents) return lists.propertiesFilters;

@@ -10,14 +10,14 @@ import {
   getValidWarrantyOptions,
 } from './warranty';
 
-export type FormFieldOptions = Record<string, OptionTree>;
+export type OptionListsByField = Record<string, OptionTree>;
 
 export type FilterOrdersByCategory = Record<string, readonly FilterOrderEntry[]>;
 
 const initialState = {
   error: '',
   fetching: false,
-  options: undefined as FormFieldOptions | undefined,
+  options: undefined as OptionListsByField | undefined,
   /** The options for cars. Models and trims are those of the make and model selected in the open form. */
   carFilters: undefined as Partial<OptionsByField> | undefined,
   /** Models and trims of the car search filters. */
@@ -26,17 +26,20 @@ const initialState = {
   filterValues: undefined as Record<string, OptionTree> | undefined,
   propertyAgents: undefined as readonly PropertyAgent[] | undefined,
   propertiesFilters: undefined as PropertyOptionsByField | undefined,
-  /** The category path whose search filters use `propertiesFilters`. Empty if a posting form uses them. */
+  /**
+   * The category whose search filters are in `propertiesFilters`, as a path of ids such as "1/23". Empty if
+   * `propertiesFilters` contains the options of a posting form.
+   */
   propertiesOf: '',
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
-  /** Makes, models and trims of a showroom, nested by the ids of the selected parents. */
+  /** Filter options of a showroom, nested by the ids of the selected sub-category, make and model. */
   showroomFilterValues: undefined as Record<string, OptionTree> | undefined,
 };
 type AdOptionsState = typeof initialState;
 
 /**
- * Clears the trims and, if the make has changed, the models. Undefined means "not loaded", whereas an empty list means
- * that there is nothing to choose from.
+ * Clears the trims. Without a `model`, the make has changed, so the models are cleared too. Undefined means "not
+ * loaded"; an empty list would mean that there are no options.
  */
 const clearDependentOptions = (lists: Partial<OptionsByField> | undefined, model?: Id): Partial<OptionsByField> => ({
   ...lists,
@@ -65,7 +68,7 @@ export const {
     ) => ({ id, parentId, fieldName, selectedValue }),
     getOptionsFailure: createErrorPayload,
     addFeatures: (
-      features: FormFieldOptions,
+      features: OptionListsByField,
       filters: { filterOrders?: FilterOrdersByCategory; filterValues?: Record<string, OptionTree> } = {},
       carFilters?: Partial<OptionsByField>,
     ) => ({ features, filters, carFilters }),

@@ -40,8 +40,8 @@ export function* refreshTokenRequest(clients: ApiClients) {
     setBearerToken(clients, res.token);
     yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
   } catch (error) {
-    // If the server refuses to renew the token, requests send the old one again: it may still be valid, because only
-    // the phone's clock says that it has expired.
+    // If the server refuses to renew the token, send the old token again. It may still be valid, because
+    // `isTokenExpired` relies on the phone's clock.
     if (!isServerUnavailable(error)) setExpiredToken('');
     yield* put(AuthActions.refreshTokenFailure(reportErrorAndGetMessage(error)));
   }
@@ -62,7 +62,7 @@ export function* profileDetail({ main }: ApiClients) {
   yield* registerLoyaltyPlayer(res.user);
 }
 
-/** The user is signed out even if one of these steps fails. */
+/** Signs the user out. An error in the `try` block is reported, but doesn't stop the sign-out. */
 export function* logout(clients: ApiClients) {
   // Remove the stored credentials first: if the app is closed during the sign-out, it must not start signed in.
   yield* all([call(removeStoredToken), call(removeNonBiometricPassword)]);

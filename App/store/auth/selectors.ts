@@ -41,7 +41,7 @@ export const DataUsageSelector = createLRUResultMemoizeSelector([selectAuth], ({
 
 const selectRoles = (state: RootState): readonly string[] => Object.values(selectSignedInUser(state)?.roles ?? {});
 
-/** Job seekers' CVs are visible to subscribed employers and to administrators. */
+/** Job seekers' CVs are visible to employers with a job subscription, and to users who have all `CV_VISIBLE_ROLES`. */
 export function AllowedCVSelector(state: RootState) {
   const user = selectSignedInUser(state);
   const isEmployer = String(user?.subscription) === '1' && user?.subscription_type === 'job';

@@ -29,7 +29,7 @@ const signedOutState = {
   status: false,
   /** When the token expires, as Unix time in seconds. */
   expiry: undefined as number | undefined,
-  /** The feature flags of the last successful request. */
+  /** The last feature flags that were loaded successfully. */
   config: {} as FeatureFlags,
 };
 export type AuthState = typeof signedOutState;

@@ -32,7 +32,7 @@ export interface AdLoadParams {
   isOwn?: boolean;
 }
 
-/** `related` loads the related ads if the response didn't include them. */
+/** `related` loads the related ads. It is only set if they need a separate request. */
 export interface LoadedAd {
   ad: AdDetailRecord;
   related?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;

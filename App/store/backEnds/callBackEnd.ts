@@ -27,8 +27,8 @@ export function throwInvalidResponse(message?: string): never {
 }
 
 /**
- * Replaces methods that a back end doesn't support. Another back end can't handle them, because the same id belongs to
- * a different ad there.
+ * Implements methods that a back end doesn't support. The request can't be sent to another back end, because the same
+ * id belongs to a different ad there.
  */
 export const throwUnsupported = () => throwRequestRejected();
 

@@ -160,10 +160,7 @@ const PICTURE_UPLOADS = {
   ad: ['uploadingAdImage', 'files[field_picture_und_0]'],
 } as const;
 
-/**
- * Uploads the new pictures of an ad. Returns the new pictures, followed by the existing ones. `order` is the position
- * of a picture in the ad.
- */
+/** Uploads the new pictures of an ad. Returns all its pictures, each with its position in the ad (`order`). */
 function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
   const [operation, field] = PICTURE_UPLOADS[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
   const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));

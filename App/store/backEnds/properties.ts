@@ -117,7 +117,8 @@ export const propertiesBackEnd: AdListBackEnd = {
     yield* checkPropertiesPermission(clients, { category_id, purpose_id, property_type_id });
   },
   *post({ properties }, { images = [], readyToMove, ...ad }, category) {
-    // An existing property already has a `purposeId`, which means "for rent" or "for sale".
+    // An existing property already has a `purposeId` ("for rent" or "for sale"). For a new one, it is derived from the
+    // category.
     const purposeId = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
     const pictures = generateMediaData(String(ad.nid ?? Date.now()), images);
     yield* uploadToSignedUrls(properties, 'picture', pictures);
@@ -181,8 +182,8 @@ export const propertiesBackEnd: AdListBackEnd = {
     );
   },
   /**
-   * Loads the featured properties of a top category or sub-category. The query lists the ids one level below: the
-   * sub-categories of the top category, or the property types of the sub-category.
+   * Loads the featured properties of a top-level category or of one of its sub-categories. The back end expects the ids
+   * of all categories or property types to include, so they are looked up first.
    */
   *featured({ properties }, { category: level, top_category }) {
     const state: RootState = yield* select();

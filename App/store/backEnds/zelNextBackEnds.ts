@@ -25,7 +25,8 @@ export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => 
 export const createMyAdsQuery = (listing: MyAdsListName, pageRequest: ListPageRequest, newestFirst: string) => ({
   ...createPageQuery(pageRequest),
   keyword: pageRequest.keyword,
-  // Only the short lists on the "My ads" screen set `size`. There, archived ads keep the default order of the back end.
+  // Only the "My ads" screen sets `size`, for its short lists. There, archived ads keep the default order of the back
+  // end.
   sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
   ...LIST_FILTERS[listing],
 });

@@ -56,7 +56,9 @@ function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
   logZelNextImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
 }
 
-/** Loads which ads are favourites, after the ads are on screen. If this fails, no ad is shown as a favourite. */
+/**
+ * Marks the user's favourites among the featured ads, which are already visible. If the request fails, no ad is marked.
+ */
 function* loadFavouriteStatus(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
     const favouriteIds = yield* favouritesRequest;

@@ -19,7 +19,8 @@ import {
 import { type CategoryOrShowroom, getCategoryLevelKey } from './slice';
 import { findSubCategories } from './treeSelectors';
 
-// Selectors for browsing below a top category. Each level is loaded when the user opens it.
+// Selectors for browsing the sub-categories of a top-level category. Each list of sub-categories is loaded when the
+// user opens it.
 
 const isCategory = (entry: CategoryOrShowroom): entry is CategoryNode => 'name' in entry;
 const isShowroom = (entry: CategoryOrShowroom): entry is Showroom => !isCategory(entry);
@@ -36,7 +37,10 @@ const selectLevelError = (
   path: CategoryIdPath = [],
 ) => levelErrors[getCategoryLevelKey(categoryId, path.at(-1))] ?? '';
 
-/** Ids of the sub-categories of a level. Until the level is loaded, they come from the category tree. */
+/**
+ * Returns the ids of a category's sub-categories. If the user hasn't opened the category yet, the ids come from the
+ * complete category tree.
+ */
 export const getSubCategoryIds = (state: RootState, categoryId: Id, path: CategoryIdPath = []): readonly Id[] => {
   const loaded = selectLevelEntries(state, categoryId, path)?.filter(isCategory);
   const subCategories = loaded?.length
@@ -47,7 +51,7 @@ export const getSubCategoryIds = (state: RootState, categoryId: Id, path: Catego
 
 const getListId = (_: RootState, categoryId: Id = '', path: CategoryIdPath = []) => [categoryId, ...path].join('/');
 
-/** The titles of the sub-categories in a path. Levels that aren't loaded are left out. */
+/** The titles of the sub-categories in `path`. Sub-categories that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
   [categoryData, getCategoryIdArgument, getSubCategoryPathArgument],
   ({ subCategories }, categoryId, path) =>
@@ -83,7 +87,7 @@ export const SubCategorySelector = createAppSelector(
   reusePreviousResultWhileReloading('subCategories'),
 );
 
-/** Whether the last category in `idPath` has sub-categories, and its number of ads. */
+/** For the last category in `idPath`: whether it has sub-categories (`children`), and its number of ads (`count`). */
 export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
   [
     (state: RootState, [categoryId, ...path]: CategoryIdPath) =>

@@ -1,8 +1,8 @@
 import type { Id } from '@/services/records/schema';
 import type { RootState } from '../RootReducers';
 
-// A sub-category path holds the ids of the selected sub-categories, from the top level down. A full path (`idPath`) has
-// the id of the top category in front of them.
+// `path` contains the ids of the selected sub-categories, outermost first. `idPath` also contains the id of their
+// top-level category, as its first entry.
 
 export type CategoryIdPath = readonly Id[];
 

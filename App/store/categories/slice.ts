@@ -16,10 +16,11 @@ const initialState = {
   subCategoryFetching: false,
   subCategoryRefreshing: false,
   categories: [] as readonly CategoryNode[],
-  /** The loaded category levels, grouped by the id of their top category. */
+  /** The loaded lists of sub-categories, by the ids of their top-level category and their parent category. */
   subCategories: undefined as Record<string, SubCategoryLists> | undefined,
   /**
-   * Error messages of category levels, by `getCategoryLevelKey`. The error message of the top categories is in `error`.
+   * Error messages of failed requests for sub-categories, by `getCategoryLevelKey`. The error message for the top-level
+   * categories is in `error`.
    */
   levelErrors: {} as Record<string, string>,
 };
@@ -65,7 +66,7 @@ export const {
     }),
     getCategorySuccess: (categories: readonly CategoryNode[] = [], refreshing = false) => ({ categories, refreshing }),
     getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
-    /** `level` is a key from `getCategoryLevelKey`; empty if the top categories failed to load. */
+    /** `level` is a key from `getCategoryLevelKey`; empty if the top-level categories failed to load. */
     getCategoryFailure: (error: string, level = '') => ({ error, level }),
     removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
   },
@@ -142,7 +143,7 @@ export const {
       number_of_ads,
     }),
     subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
-    /** `category` is unused, because the ad is updated in all category levels that contain it. */
+    /** The reducer updates the ad in the lists of all categories, not only in that of `category`. */
     subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEndId = '') => ({
       category,
       id,

@@ -35,8 +35,8 @@ export interface HomeAdItemRecord {
 export interface HomeRow {
   hasMore: boolean;
   /**
-   * React key of the row's list. On Android in right-to-left mode, each load changes the key, because a mounted list
-   * can't switch to the order of the new items.
+   * React key of the row's list. On Android in right-to-left mode, the list has to be remounted to show reloaded items
+   * in the right order, so the key changes whenever the home screen is loaded.
    */
   keyTime: number;
   items: HomeAdItemRecord[];
@@ -45,7 +45,7 @@ export interface HomeRow {
 }
 
 export interface HomeSectionEntry {
-  /** "featured", "recently_viewed" or the id of a top category. */
+  /** "featured", "recently_viewed" or the id of a top-level category. */
   key: string;
   title: string;
   isActive: boolean;

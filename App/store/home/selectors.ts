@@ -99,7 +99,10 @@ const fromHistory = ({ id, pictures, ...card }: AdCardRecord): HomeRowCardItem =
 
 const fromRow = ({ image, ...card }: HomeAdItemRecord): HomeRowCardItem => ({ ...card, pictures: [image] });
 
-/** Cache size of the selector below. If it were smaller than the number of rows, no row would be cached. */
+/**
+ * Cache size of the selector below. If it were smaller than the number of rows on the home screen, the rows would evict
+ * each other from the cache.
+ */
 const MAX_CACHED_ROWS = 20;
 
 export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
@@ -113,7 +116,7 @@ export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
     memoizeOptions: {
       maxSize: MAX_CACHED_ROWS,
       equalityCheck: isDeepEqual,
-      // Ignores `keyTime`, so that a refresh with the same cards doesn't recreate the row's list.
+      // Ignores `keyTime`, so that a refresh with the same cards doesn't remount the row's list.
       resultEqualityCheck: (previous: RowModel, next: RowModel) =>
         previous.hasMore === next.hasMore && isDeepEqual(previous.items, next.items),
     },

@@ -30,7 +30,8 @@ export const HomeAdItemSlice = createSlice({
     builder
       .addMatcher(matchPending, (rows, { meta: { arg } }) => {
         if (arg.originalArgs.itemKey) return;
-        // If the app was closed during a refresh, the persisted rows are still empty.
+        // The first request after the start isn't a refresh. If the app was closed during a refresh, the persisted rows
+        // are empty, so restore their previous items.
         if (!arg.forceRefetch) return restoreRows(rows);
         // Empty rows show their loading state.
         for (const row of Object.values(rows)) {

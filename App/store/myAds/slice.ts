@@ -162,7 +162,7 @@ export const {
 } = feature({
   state: initialListState,
   actions: {
-    /** `page` 0 requests the first page, any other number the page after the last loaded one. */
+    /** If `page` is 0, the first page is requested, otherwise the page after the last loaded one. */
     userAdListRequest: (
       refreshing: boolean,
       page: number,
@@ -202,7 +202,7 @@ export const {
   },
 });
 
-/** `page` 0 requests the first page, 1 the page after the last loaded one. */
+/** If `page` is 0, the first page is requested, otherwise the page after the last loaded one. */
 export const createLoadSeeAllListAction = (list: SeeAllListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
     isPullToRefresh,

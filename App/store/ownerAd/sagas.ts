@@ -53,7 +53,7 @@ export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'
   );
 }
 
-/** Back ends update their lists with a delay. If a list were reloaded at once, the deleted ad could reappear. */
+/** Back ends update their lists with a delay. If a list were reloaded immediately, the deleted ad could reappear. */
 const LIST_UPDATE_DELAY_MS = 1000;
 
 export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {

@@ -24,8 +24,8 @@ type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
 /**
- * Payments whose page was closed before the result was known, by ad id. `before` is the result of `loadPaymentState`
- * before the payment.
+ * Payments whose result was unknown when the user closed the payment page, by ad id. `before` is the result of
+ * `loadPaymentState` before the payment.
  */
 const closedPayments = new Map<Id | undefined, { ad: AdInPayment; before: string }>();
 
@@ -73,7 +73,7 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
   }
 }
 
-/** Returns the labels and owner actions of an ad as a string. A successful payment changes them. */
+/** Returns the labels and owner actions of an ad as a string. If this string has changed, the payment has succeeded. */
 function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
   try {
     const hints = { type, unpublished: isPublish, isOwn: true };
@@ -112,7 +112,7 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
   yield* reloadSeeAllListIfOpen(backEnd);
   showFlashMessage({ message: t('common:operationSuccess') });
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
-  // The detail screen may have been opened while the ad was still a draft, so the draft flag of its route is ignored.
+  // Ignore the draft flag in the route: the detail screen may have been opened before the payment published the draft.
   const isAdOpen =
     name === NAVIGATION_SCREENS.detailedScreen &&
     getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEnd);

@@ -68,8 +68,8 @@ export const {
     packagesSuccess: (packages: readonly PackageRecord[]) => ({ packages }),
     packagesFailure: createErrorPayload,
     /**
-     * Dispatched when a screen is focused again, because another screen may have replaced its packages in the store. If
-     * `packages` is empty, they are loaded again.
+     * Stores the packages of a screen again when the screen is focused, because another screen may have replaced them
+     * in the store. If `packages` is empty, they are loaded again.
      */
     packagesRestored: (asked: PackagesRequest, packages: readonly PackageRecord[]) => ({ asked, packages }),
     packagesBuyRequest: ({

@@ -12,7 +12,7 @@ export interface AdPayload {
   author_id?: Id;
   title?: string;
   phone?: string;
-  /** The top category. For a property, however, it is the first sub-category. */
+  /** The id of the top-level category or, for a property, of the first sub-category. */
   categoryId?: Id;
   categoryName?: string;
   subcategoryId?: Id;

@@ -45,7 +45,9 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
-/** Finds the user's ads with the same title. An earlier request may have created one of them without a response. */
+/**
+ * Finds the user's ads with the same title. If the response to an earlier request was lost, its ad may be among them.
+ */
 function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
     getAdListBackEndById(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
@@ -54,7 +56,8 @@ function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title:
     draft: loadList('draft'),
     archive: loadList('archive'),
   });
-  // If a list has a second page, an older ad could move up from there and be mistaken for the new one.
+  // If a list has a second page, this result would be incomplete. An older ad from that page could later be mistaken
+  // for the new ad.
   if ([active, draft, archive].some((adPage) => hasNextPage(adPage, 1))) return undefined;
   const toEntry = (ad: ListedAd, status: string): [number, PostedAdResult] => {
     const nid = 'adId' in ad ? ad.adId : ad.id;

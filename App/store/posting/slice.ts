@@ -154,7 +154,9 @@ export const {
 } = feature({
   state: initialAgentState,
   actions: {
-    /** `permission` is the form's copy of the user's posting permission, in case the store no longer contains it. */
+    /**
+     * `permission` is the form's copy of the user's posting permission. It is used if the store no longer contains one.
+     */
     updateAgentContactRequest: (
       contactDetail: { userId: Id; contactMobile_1: string; contactWhatsapp_1: string },
       permission: PropertyPostingPermission | null = null,

@@ -29,11 +29,11 @@ const SUV_ID = 102991;
 export const getFilterBackEnd = ([top, ...path]: readonly number[]): FilterBackEnd =>
   path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
-/** Whether filters of this back end have the name of their search parameter in `paramKey`. */
+/** Whether the filters of this back end specify the name of their search parameter in the field `paramKey`. */
 export const usesParamKeys = (source: FilterBackEnd): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
-/** Filters in `SELECTION_OPTIONS` set the same search parameter for every back end, so their `paramKey` is ignored. */
+/** Filters in `SELECTION_OPTIONS` use the same search parameter on every back end, so their `paramKey` is ignored. */
 export const getSearchParamName = ({ name, paramKey }: FilterOrderEntry, source: FilterBackEnd): string =>
   (usesParamKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) ||
   (lookUpByKey(FILTER_API_PARAM, name) ?? '');
@@ -103,7 +103,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
 export function getFilterDependency(name: string, idPath: readonly number[]): DependencyRule | undefined {
   const [top = 0, ...path] = idPath;
   const rulesByLevel = DEPENDENT_FILTERING[top] ?? {};
-  // The deepest level with its own rules wins; the rules of the top category are the fallback.
+  // Use the rules of the innermost sub-category that has any, otherwise those of the top-level category.
   const level = path.toReversed().find((id) => id in rulesByLevel) ?? top;
   return lookUpByKey(rulesByLevel[level] ?? {}, name);
 }

@@ -25,7 +25,7 @@ export function* getSearchAdItemsList(
     const adPage = yield* backEnd.search(clients, searchRequest, page);
     yield* storePage(adPage, page, hasNextPage(adPage, page));
     logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
-    // With `spawn`, this request continues if loading the next page cancels the current saga.
+    // Loading the next page cancels this saga. `spawn` detaches the request for the favourites, so that it continues.
     yield* spawn(loadFavouriteStatus, backEnd.savedAmong(clients, getZelNextAdIds(adPage.items)));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
@@ -61,7 +61,7 @@ function* searchJobs(
   }
 }
 
-/** `page` 0 requests the first page, any other number the page after the last loaded one. */
+/** Returns 1 if `page` is 0 or missing, otherwise the number after that of the last loaded page. */
 function* getPageNumber({ page }: { page?: number }) {
   return page ? (yield* select((state: RootState) => state.searchItems.page)) + 1 : 1;
 }

@@ -25,7 +25,7 @@ export interface ShowroomData {
 
 /** The parameters that all kinds of searches have in common. Each filter adds a parameter of its own. */
 interface CommonSearchValues {
-  /** The id of the top category. Without it, all categories are searched. */
+  /** The id of the top-level category. Without it, all categories are searched. */
   im_cl_category?: Id;
   keyword?: string;
   /** 0 requests the first page, 1 the next one. */

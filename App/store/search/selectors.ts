@@ -5,7 +5,10 @@ import { emptySearchState } from './slice';
 
 const selectSearch = (state: RootState) => state.searchItems;
 
-/** `screen` is the route key of a screen. If another screen has made the last search, the result is empty. */
+/**
+ * Returns the search of the screen with the route key `screen`. If another screen has searched since then, the result
+ * is empty.
+ */
 const selectSearchOfScreen = (state: RootState, screen = state.searchItems.of) =>
   state.searchItems.of === screen ? state.searchItems : emptySearchState;
 

@@ -24,7 +24,7 @@ export const emptySearchState = {
   of: '',
   searchItems: [] as ListedAd[],
   hasMore: true,
-  /** The last loaded page, starting at 1. */
+  /** The number of the last loaded page; 0 if no page is loaded yet. */
   page: 0,
   count: 0,
 };

@@ -9,7 +9,7 @@ export const getHistorySubCategoryIdPath = ({ subCategoryId = [] }: SearchHistor
 
 function toSearchValues(entry: SearchHistoryEntry): SearchValues {
   const { categoryId, showroomData } = entry;
-  // The history stores "Cars" as a top category, but back ends have it as a sub-category of "Vehicles".
+  // The history stores "Cars" as a top-level category, but on the back ends it is a sub-category of "Vehicles".
   if (categoryId === SUB_CATEGORIES_IDS.Cars) return createCategorySearchValues(CATEGORIES_IDS.Vehicles, [categoryId]);
   return { ...createCategorySearchValues(categoryId, getHistorySubCategoryIdPath(entry)), showroomData };
 }

@@ -2,11 +2,13 @@ import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/tool
 import type { RootState } from '../RootReducers';
 import { isDeepEqual } from './isDeepEqual';
 
-// Selectors from these functions return the same object until their input changes. Some also compare the content, so
-// that a reload with the same data doesn't render the screen again. A selector that only returns a part of the state
-// can be a plain function.
+// These functions create selectors with a cache: a selector returns the same object until its input changes, so that
+// components don't re-render without need. "By content" means that objects are compared deeply, so that a reload with
+// the same data doesn't cause a re-render either.
 
-/** Number of cached results per selector. Several screens may be mounted at once, each with its own arguments. */
+/**
+ * Number of cached results per selector. Several mounted screens may use the same selector with different arguments.
+ */
 const MAX_CACHE_SIZE = 5;
 
 const compareResultByContent = { resultEqualityCheck: isDeepEqual };
@@ -55,8 +57,8 @@ export const reusePreviousResultIf = <Model>(canReuse: (previous: Model, next: M
 type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fetching: boolean; of?: unknown };
 
 /**
- * Options for a selector: while a list reloads, the selector returns its previous result if the number of items is the
- * same. `of` identifies the list, so that one category never shows the list of another.
+ * Options for a selector: while a list reloads, the selector returns its previous result, so that the screen doesn't
+ * re-render. It returns a new result if the number of items changes, or if `of` identifies another list.
  */
 export const reusePreviousResultWhileReloading = <Field extends string>(field: Field) =>
   reusePreviousResultIf<ListModel<Field>>(

@@ -17,7 +17,7 @@ export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
 
 type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
-/** Creates a selector for the first ads of an owner on each back end. Without an owner id, the list is empty. */
+/** Creates a selector for an owner's ads, with a section for each back end. Without an owner id, the list is empty. */
 export const createSectionListSelector = (
   selectState: (state: RootState) => ListLoadingState,
   selectAds: (state: RootState) => AdsBySection | undefined,

@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 import { GAME_BALL_API } from '@/config/settings';
 import { initiateQuery } from '@/services/initiateQuery';
-import type { ConfigSettings, FeatureFlags } from '@/services/records/settings';
+import type { FeatureFlags, RemoteConfig } from '@/services/records/settings';
 import { SharedApi } from '@/services/SharedApi';
 import { registerLoyaltyPlayer } from '../auth/sagas';
 import { AuthActions } from '../auth/slice';
@@ -22,7 +22,7 @@ export function* loadFeatureFlags() {
 }
 
 /** Flags that are missing in the response are off. */
-const toFeatureFlags = (entries: ConfigSettings): FeatureFlags => ({
+const toFeatureFlags = (entries: RemoteConfig): FeatureFlags => ({
   raffle: entries.find((entry) => entry.name === 'raffle_toggle')?.value,
   gameball: Boolean(entries.find((entry) => entry.name === 'game_ball')?.value?.switch),
   rewardSubscription: Boolean(entries.find((entry) => entry.name === 'rewards_subscription')?.value?.switch),

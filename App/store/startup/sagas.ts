@@ -53,7 +53,10 @@ export function* startup(clients: ApiClients) {
   yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
 
-/** Requests the rows of the home screen until a request succeeds. After that, `prefetch` does nothing. */
+/**
+ * Loads the home screen. If the request fails, it is repeated when the app reconnects or returns to the foreground.
+ * After a success, `prefetch` does nothing.
+ */
 function* loadHome() {
   while (true) {
     getStore().dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));

@@ -9,7 +9,10 @@ import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 
 type Props = { listingName: AdListKind; searchValues?: SellerAdsQuery };
 
-/** Shows all offers of a merchant: the user's own with their actions, or those of another seller. */
+/**
+ * Shows all offers of one merchant: either the signed-in user's own, with actions such as "unpublish", or those of
+ * another merchant.
+ */
 export function MyAdsListRewards({ listingName, searchValues }: Props) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const isSeller = searchValues?.sellerAdsList === true;

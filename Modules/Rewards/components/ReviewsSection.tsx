@@ -23,7 +23,7 @@ type Props = {
   answer?: ReviewListPage;
   isFailed: boolean;
   canReview?: boolean;
-  /** Set if loading `canReview` failed. This message is shown when the customer tries to write a review. */
+  /** The error message if loading `canReview` has failed. Shown when the customer tries to write a review. */
   refusal?: string;
   refresh: () => void;
 };

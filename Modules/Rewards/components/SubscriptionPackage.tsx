@@ -7,7 +7,7 @@ import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { getNetFee, type PlanPaymentOption } from '../utils/planPaymentOptions';
+import { getDiscountedFee, type PlanPaymentOption } from '../utils/planPaymentOptions';
 
 type Props = {
   item: PlanPaymentOption;
@@ -41,7 +41,7 @@ export function PlanSummary({ plan }: { plan: Plan }) {
           {plan.title}
         </TextDefault>
         <TextDefault medium style={styles.fee}>
-          {`${getNetFee(plan)} ${t('common:currency')}`}
+          {`${getDiscountedFee(plan)} ${t('common:currency')}`}
         </TextDefault>
       </View>
       {!!plan.description && (

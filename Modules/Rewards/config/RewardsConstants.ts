@@ -70,7 +70,7 @@ export enum REWARDS_SUBSCRIPTION_TYPE_ID {
   TRIAL = 7,
 }
 
-/** With the regular plan a merchant pays by the year, with the Dorar plan for each offer. */
+/** Plan types. With REGULAR, a merchant pays by the year. With DORAR, a merchant pays for each offer. */
 export const SubscriptionType = { BASIC: 4, REGULAR: 5, DORAR: 6 } as const;
 
 export { IFieldTypes as IRewardFieldTypes } from '@/config/AdFormConstants';

@@ -88,7 +88,7 @@ export function useMyAdsListRewards(listingName: AdListKind, seller: SellerAdsQu
         loading: nextPage !== undefined && !hasFailed,
         failed: hasFailed,
         load: () => void (hasFailed || loadNextPage()),
-        // If there is no next page, it was the first page that failed to reload, so request that again.
+        // Without a next page, the failed request was a reload of the first page, so repeat that.
         retry: () => void (nextPage ? loadNextPage() : load(1)),
       },
       refreshControl: <PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} />,

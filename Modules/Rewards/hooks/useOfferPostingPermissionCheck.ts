@@ -14,7 +14,10 @@ import { useLazyPreCreateQuery } from '../store/offerQueries';
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;
 
-/** The web pages on which a merchant can solve the problem, by the HTTP status code of the failed check. */
+/**
+ * The web pages on which a merchant can complete the profile or buy a plan, which is required to post an offer. The
+ * keys are the HTTP status codes of the failed check.
+ */
 const helpPages: Partial<Record<number, { button: string; url: string }>> = {
   [INCOMPLETE_PROFILE]: { button: 'alertZel:updateProfile', url: BUSINESS_PROFILE_URL },
   [NO_MERCHANT_SUBSCRIPTION]: { button: 'alertZel:visitWebsite', url: MERCHANT_SUBSCRIPTION_URL },

@@ -18,8 +18,8 @@ type QueryResult<Data> = PromiseLike<{ data?: Data; error?: unknown }>;
 const RETRY_DELAY_MS = 1000;
 
 /**
- * Loads a list page by page. A page that is loaded again replaces its old version, so that no item appears twice. The
- * list starts from the first page when `search` changes.
+ * Loads a list page by page. When a page is loaded again, it replaces its old version and all later pages, so that no
+ * item appears twice. When `search` changes, the list starts from the first page.
  */
 export function usePagedList<Data, Item>(
   loadPage: (page: number) => QueryResult<Data>,
@@ -62,7 +62,7 @@ export function usePagedList<Data, Item>(
   const hasMore = pages.at(-1)?.hasMore ?? true;
   const retry = () => {
     if (currentRequest.current) return;
-    // If there is no next page, it was a refresh that failed, so refresh again.
+    // Without a next page, the failed request was a refresh, so repeat that.
     if (hasMore) void request(pages.length + 1);
     else refresh();
   };

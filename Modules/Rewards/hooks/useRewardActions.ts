@@ -32,8 +32,8 @@ const STATUS_EVENTS: Partial<Record<number, string>> = {
 };
 
 /**
- * Provides the actions of merchants on their offers, and all payments for rewards. Only one action and one payment can
- * run at a time.
+ * Provides the actions of merchants on their offers, and the payments for offers and plans. While an action is running,
+ * calls of other actions are ignored. The same applies to payments.
  */
 export function useRewardActions() {
   const navigation = useNavigation();
@@ -74,7 +74,10 @@ export function useRewardActions() {
     navigation.navigate(NAVIGATION_SCREENS.packageListScreen, { adDetail, analyticsData });
   };
 
-  /** Adds handlers to the actions that only offers have. The ad's page or card handles the other actions. */
+  /**
+   * Adds handlers to the actions that publish, unpublish or promote an offer, or end its promotion. The ad's page or
+   * card handles all other actions.
+   */
   const getMerchantOfferActions = (offerId: Id | undefined, actions: readonly OwnerActionRecord[] = []) =>
     actions.map((entry) => {
       const { id } = entry;

@@ -26,7 +26,7 @@ import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import { useRewardActions } from '../hooks/useRewardActions';
 import { refetchDashboardSummary } from '../store/OffersApi';
 import { hasPaidPlan } from '../utils/openSubscriptionScreen';
-import { getNetFee, getPaymentOptions, type PlanPaymentOption } from '../utils/planPaymentOptions';
+import { getDiscountedFee, getPaymentOptions, type PlanPaymentOption } from '../utils/planPaymentOptions';
 
 export default function SubscriptionScreen({ navigation, route }: ScreenProps<'SubscriptionScreen'>) {
   const { subscriptionTypeIdArray = [], isSubscriptionExpired = false, rewardPoints = 0 } = route.params ?? {};
@@ -50,13 +50,13 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const selected: PlanPaymentOption | undefined =
     chosenPlan ?? (onlyPlan && isRenewal ? getPaymentOptions(onlyPlan, rewardPoints).at(-1) : onlyPlan);
 
-  // Whether a payment page has been opened. Another subscription screen may have opened it, so any payment URL in the
-  // store counts.
+  // Whether the customer has opened a payment page, on this or on another subscription screen. If so, they may have
+  // paid already.
   const hasOpenedPayment = useRef(false);
   useEffect(() => {
     if (gatewayURL) hasOpenedPayment.current = true;
   }, [gatewayURL]);
-  // Ignore the URL of a payment that was started on another screen.
+  // Open the payment page only for a payment that was started on this screen.
   const paymentUrl = startedIn === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
     if (!selected || !paymentUrl) return;
@@ -88,7 +88,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     setChosenPlan(undefined);
   }, [error, dispatch]);
 
-  const isFree = selected && getNetFee(selected) === 0;
+  const isFree = selected && getDiscountedFee(selected) === 0;
   const pay = () =>
     void paymentCheck.run(async () => {
       if (!selected || (await leaveIfPaid())) return;
@@ -113,7 +113,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
         </TextDefault>
         {availablePlans.map((plan) =>
           // Free plans can't be paid for with reward points.
-          isRenewal && getNetFee(plan) > 0 ? (
+          isRenewal && getDiscountedFee(plan) > 0 ? (
             <RenewSubscriptionPackage
               key={plan.id}
               item={plan}

@@ -92,7 +92,7 @@ export const OffersApi = createApi({
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
         const plan = await queryFulfilled.then(
           ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
-          // Only this status means that the user has no plan. After other errors, keep the plan in the store.
+          // After any other error, the user may still have a plan, so keep the one in the store.
           ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_HTTP_STATUS ? undefined : KEEP_PLAN),
         );
         const isSignedIn = authToken || (getState() as unknown as PartialRootState).auth.authToken;
@@ -108,7 +108,7 @@ export const OffersApi = createApi({
       ...createPagedListCacheOptions<PageQuery>(),
     }),
 
-    /** Returns the ids of the user's favourite offers: all of them, or those among `offerIds`. */
+    /** Returns the ids of the user's favourite offers. With `offerIds`, only these offers are checked. */
     getFavoriteStatus: build.query(
       defineEndpoint(array(number), (body: { offerIds?: readonly Id[] }) => ({
         url: END_POINTS.toggleFavorite,

@@ -135,7 +135,10 @@ function toSearchQuery({
   return serializeParams(removeUndefinedValues({ ...rest, ...renamed }));
 }
 
-/** Shows the error of a failed request. `isUnhandledError` means that it was cancelled because the user signed out. */
+/**
+ * Shows the error of a failed request. RTK Query sets `isUnhandledError` if the request was aborted, as happens on
+ * sign-out. Then no error is shown.
+ */
 const showRequestError = (failure: unknown) => {
   if (!getObjectProperty(failure, 'isUnhandledError'))
     showErrorMessage(getQueryErrorMessage(getObjectProperty(failure, 'error')));
@@ -155,7 +158,7 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
   ...createPagedListCacheOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
     currentArg?.forceRefetch === true || !isDeepEqual(currentArg, previousArg),
-  // An empty list gets this tag, too, so that it reloads after the first offer was created.
+  // Set the tag for an empty list as well, so that the list reloads after the first offer was created.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
   ],
@@ -403,7 +406,10 @@ const trackImpressions = (offers: readonly { id: number }[] | undefined, url: st
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
 
-/** The full list from which each action removes an offer. The short lists in My Ads are reloaded instead. */
+/**
+ * The cached list from which an offer has to be removed after each action. This only applies to the full lists; the
+ * short lists in My Ads are reloaded.
+ */
 const listLeftAfterAction: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
   [NEXT_STATUS_ACTIONS_IDS.PUBLISH]: 'getMerchantUnpublishedOffers',
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: 'getMerchantActiveOffers',

@@ -73,7 +73,7 @@ export const redemptionValidationSchema = object({
   redeemBudget: nullable(number),
   /** `status` is one of `REDEEM_OFFER_STATUS`. */
   lastRedeemOffer: object({ status: number, redeemOfferId: number }),
-  /** 1 if the customer needs a plan first. */
+  /** 1 if the customer has to buy a plan before claiming the offer. */
   statusCode: number,
 });
 export type RedemptionValidationRecord = Infer<typeof redemptionValidationSchema>;
@@ -94,7 +94,7 @@ export const reviewListPageSchema = object({
 });
 export type ReviewListPage = Infer<typeof reviewListPageSchema>;
 
-/** An offer that the customer has claimed. In its dates the day comes first, such as "05/3/2025". */
+/** An offer that the customer has claimed. Its dates start with the day: "05/3/2025" is 5 March. */
 const customerClaimSchema = object({
   redeemOfferId: required(number),
   /** One of `REDEEM_OFFER_STATUS`. */

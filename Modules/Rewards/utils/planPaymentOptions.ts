@@ -1,19 +1,19 @@
 import { t } from '@/i18n/translate';
 import type { SubscriptionPackage as Plan } from '@/services/records/packages';
 
-/** A plan, or one of the two ways to pay for it. `usePoints` means that reward points are part of the payment. */
+/** A plan and the way to pay for it. `usePoints` is set if reward points are part of the payment. */
 export interface PlanPaymentOption extends Plan {
   usePoints?: true;
 }
 
-export const getNetFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
+export const getDiscountedFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
 
 /**
  * Returns the ways to renew a plan: with reward points (if there are any), then without. Only whole points are used,
  * and no more than the plan costs.
  */
 export function getPaymentOptions(plan: Plan, rewardPoints: number): readonly PlanPaymentOption[] {
-  const fee = getNetFee(plan);
+  const fee = getDiscountedFee(plan);
   const points = Math.floor(Math.min(rewardPoints, fee));
   const renewal = { ...plan, description: undefined, fee };
   const withPoints: PlanPaymentOption = {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import '@/i18n/DateLocaleSetup';
 
 /**
- * Formats a date that has the year first, such as "2026-03-05", in the app's language. Returns an empty string if it is
+ * Formats an ISO 8601 date, such as "2026-03-05", in the app's language. Returns an empty string if the date is
  * invalid.
  */
 export function reformatIsoDate(day = '', format = 'MMM DD, YYYY') {
@@ -10,7 +10,7 @@ export function reformatIsoDate(day = '', format = 'MMM DD, YYYY') {
   return date.isValid() ? date.format(format) : '';
 }
 
-/** Formats a date that has the day first, such as "05/3/2026". */
+/** Formats a date that starts with the day: "05/3/2026" is 5 March. */
 export function reformatDayFirstDate(text = '', format = 'MMM DD,YYYY') {
   const [day = '', month = '', year = ''] = text.split('/');
   return reformatIsoDate([year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'), format);

@@ -9,7 +9,7 @@ import type { ListedOffer } from '@/services/records/offers';
 import type { purchaseResponseSchema } from '@/services/records/packages';
 import type { PropertyAd } from '@/services/records/properties';
 import type { Infer } from '@/services/records/schema';
-import type { ConfigSettings } from '@/services/records/settings';
+import type { RemoteConfig } from '@/services/records/settings';
 import type { VehicleAd } from '@/services/records/vehicles';
 import { categories, getChildCategories, jobs } from '../categoryTree';
 import { propertyCategories } from '../data/categories';
@@ -88,7 +88,7 @@ const CATEGORIES_WITHOUT_ROW: readonly number[] = [ids.Jobs, ids.JobSeeker];
 
 export const sharedRoutes = new Hono<Env>()
   .get('/config/settings', (c) =>
-    c.var.asked.reply<ConfigSettings>([
+    c.var.asked.reply<RemoteConfig>([
       { name: 'raffle_toggle', value: { [ids.MobileDevices]: toSitePictureUrl(bannerPicture) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },

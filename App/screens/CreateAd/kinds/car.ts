@@ -42,7 +42,7 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
   const findRow = (field: keyof typeof KEY_NAME_TO_LABEL) => car.details?.find((detail) => detail.field === field);
   const getOption = (field: keyof typeof KEY_NAME_TO_LABEL) => {
     const { id, value: name } = findRow(field) ?? {};
-    // In a row without a selected option, `id` is the name of the field instead of an option's id.
+    // If no option is selected, `id` contains the name of the field instead of an option's id.
     return id === undefined || id === field ? undefined : toInitialPickerValue({ id, name });
   };
   const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
@@ -59,7 +59,7 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     trimId: getOption('vehicleTrim'),
     yearId: getOption('year'),
     isBrandNew: car.isBrandNew ?? false,
-    // The details have no row for a mileage of 0.
+    // The details have no row for a mileage of 0, so a missing row means 0.
     milage: findRow('milage')?.value ?? 0,
     serviceHistoryId: getOption('serviceHistory'),
     doorId: getOption('door'),
@@ -82,7 +82,8 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     isComputerChecked: car.isComputerChecked ?? false,
     reports: getReports(car),
     locationId: toInitialPickerValue({ id: car.location?.locationId, name: car.location?.locationName }),
-    // If the car lacks one of these contact details, undefined keeps the one from the seller's account.
+    // If the car lacks one of these contact details, pass undefined. The form then keeps the one from the seller's
+    // account.
     name: car.user?.username || undefined,
     contactMobile: toPhoneNumbers(car.contactMobile_1, car.contactMobile_2, car.contactMobile_3),
     contactWhatsapp: toPhoneNumbers(car.contactWhatsapp_1, car.contactWhatsapp_2, car.contactWhatsapp_3),
@@ -115,7 +116,8 @@ function getListChanges(form: FormModel, car: VehicleDetail) {
 export const createFormToCarConverter = (context: AdMetadata, car?: VehicleDetail): FormToAdConverter => ({
   values: car && getCarInitialValues(car),
   payloadOf(form) {
-    // Null deletes a phone number on the server. Numbers that are still in the form replace the null.
+    // Null deletes a phone number on the server. Send it for each number that the car had, unless the form still
+    // contains a number in its place.
     const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
     const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
     const sent = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>

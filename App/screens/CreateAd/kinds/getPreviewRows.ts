@@ -7,7 +7,7 @@ import type { DetailTableRow } from '@/services/records/mainSiteAds';
 
 const HIDDEN_FIELDS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
 
-/** Returns the rows for the details of an ad's preview. Texts are only included if their field has a `row` label. */
+/** Returns the rows of the details table in an ad's preview. Text fields are only listed if they have a `row` label. */
 export const getPreviewRows = ({ fields, state }: FormModel): DetailTableRow[] =>
   fields.flatMap((field) => {
     const { name } = field;
@@ -17,7 +17,8 @@ export const getPreviewRows = ({ fields, state }: FormModel): DetailTableRow[] =
         ? [{ label: t(`adForm:${field.row}`), id: name, value: normalizeFieldText(field, value), field: name }]
         : [];
     if (field.type !== IFieldTypes.BUTTON || field.multiSelect || HIDDEN_FIELDS.includes(name)) return [];
-    // The ad's page uses `field` to sort the rows and to translate their labels, so it has to be the label's key.
+    // `field` is the key of the label, not the field's name, because the ad's page uses it to sort and translate the
+    // rows.
     return getSelectedOptions(value).map((entry) => ({
       ...entry,
       label: t(`adForm:${field.label}`),

@@ -15,7 +15,7 @@ import {
   getPreviewImages,
 } from './converter';
 
-/** The differences between the converters for classifieds, jobs and job seekers. The main site serves all three. */
+/** The parts of a main site ad's converter that differ between classifieds, jobs and job seekers. */
 interface SiteAdKind {
   valuesOf: (ad: MainSiteAd) => InitialValues;
   /** Request parameters that don't come from the form. */

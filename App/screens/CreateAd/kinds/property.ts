@@ -78,7 +78,7 @@ export function getPropertyInitialValues(property: EditableProperty): InitialVal
     depositId: toOption(property.deposit),
     commissionId: toOption(property.commission, property.commissionValue),
     downpaymentId: toOption(property.downPayment, property.downpaymentValue),
-    // `useFillAgentContactDetails` fills in these two fields.
+    // `useAgentContactAutofill` fills in these two fields.
     userId: undefined,
     userName: undefined,
     contactMobile: toContactText(property.contactMobile),

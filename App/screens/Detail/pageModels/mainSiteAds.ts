@@ -29,7 +29,7 @@ export function getCommonMainSiteFields(ad: MainSiteAdDetail, viewer: ViewingUse
   } as const;
 }
 
-/** Pictures are objects in server responses, and plain URLs in the preview of an ad form. */
+/** In server responses, a picture is an object. In the preview of an ad that isn't posted yet, it is a URL. */
 const getPictureUrl = (picture: string | { url: string }) => (typeof picture === 'string' ? picture : picture.url);
 
 /** Converts ads of the main site other than jobs: items, phones, services, and vehicles other than cars. */

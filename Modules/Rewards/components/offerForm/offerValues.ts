@@ -71,7 +71,7 @@ function createOfferFormReader(form: FormModel) {
   };
 }
 
-/** The fields that can still be changed after the offer is published. */
+/** Returns the values of the fields that can still be changed after the offer is published. */
 function getEditableValues(form: FormModel) {
   const { text, id, number, range } = createOfferFormReader(form);
   const [startDate, endDate] = range('startEndDate');

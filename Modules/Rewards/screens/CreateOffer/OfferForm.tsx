@@ -77,8 +77,8 @@ export function OfferForm(formData: OfferFormData) {
   const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
 
   /**
-   * Clears the form's first page. This also clears the pictures on another page, because they depend on the category,
-   * so they are restored. An edited offer keeps its terms and conditions.
+   * Clears the form's first page, except for the terms and conditions of an edited offer. Clearing the category also
+   * removes the pictures on the second page, so they are put back.
    */
   const clearBasic = () => {
     const { images } = form.state.values;

@@ -54,8 +54,8 @@ export function RewardDetailScreen(props: RewardDetailProps) {
     { offerId, forceRefetch: true },
     { skip: isNew || !isSignedIn, refetchOnMountOrArgChange: true },
   );
-  // The review and gift forms call this after sending, maybe when this screen is already unmounted. `refetch` of the
-  // queries above would throw then, so start new requests.
+  // The review and gift forms call this function after sending, possibly after this screen was unmounted. The `refetch`
+  // functions of the queries above would throw an error then, so start new requests instead.
   const refresh = () => {
     if (isSignedIn) void refetchClaimPermissions(offerId);
     void dispatch(offerQueries.getOfferReviews.initiate(firstReviews, FORCE_REFETCH));

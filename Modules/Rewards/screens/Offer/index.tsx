@@ -38,7 +38,7 @@ export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'Det
 
   const { currentData, isFetching, error, refetch } = isPreviewDetail ? myOffer : publicOffer;
   const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...getAdIdentity(params)));
-  // Until the offer has loaded, and when offline, show it from the recently viewed ads.
+  // If the offer hasn't loaded yet, or can't be loaded offline, show the copy from the recently viewed ads.
   const offer = currentData ?? (!isPreviewDetail && isOfferDetail(itemDetail) ? itemDetail : undefined);
   if (offer)
     return (

@@ -67,7 +67,7 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser)
   };
 }
 
-/** "Unlimited" and "Limited" are shown in English in the Arabic app, too. */
+/** "Unlimited" and "Limited" aren't translated, as in the offer form. */
 const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
   {
     id: 0,

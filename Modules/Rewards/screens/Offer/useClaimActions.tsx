@@ -20,9 +20,7 @@ import { openSubscriptionScreen } from '../../utils/openSubscriptionScreen';
 
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
-/**
- * Reloads whether the customer may claim or gift an offer. This also updates the screens that show the cached response.
- */
+/** Requests again whether the customer may claim or gift an offer, and updates all screens that show the response. */
 export const refetchClaimPermissions = (offerId: number) =>
   getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, FORCE_REFETCH));
 

@@ -14,7 +14,7 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
  * Fills in the contact details from a property agent's profile, and returns which fields to lock. If the profile lacks
  * a phone number, the agent has to enter one before the ad can be posted.
  */
-export function useFillAgentContactDetails(form: FormModel, { permission, editedAd }: AdBeingWritten) {
+export function useAgentContactAutofill(form: FormModel, { permission, editedAd }: AdBeingWritten) {
   const { userType, agent } = permission ?? {};
   // The agent of an edited ad stays selected until the user selects another one.
   const currentAgentId = (editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined) ?? agent?.userId;
