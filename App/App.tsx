@@ -17,8 +17,8 @@ LogBox.ignoreLogs(['InteractionManager has been deprecated']);
 splash.keep();
 
 /**
- * The name under which the app is registered. Because this export isn't a component, Fast Refresh reloads the whole app
- * when the store's code changes. Otherwise, Fast Refresh would keep the running store with its old reducers.
+ * Name and display name of the app. Keep this export in this file: since it isn't a component, Fast Refresh reloads the
+ * whole app when the store's code changes. Otherwise, the running store would keep its old reducers.
  */
 export const AppIdentity = { name: 'Zellora', displayName: 'Zellora' };
 

@@ -1,6 +1,6 @@
 /**
- * Barrel file that gives an overview of the shared code. Don't import it: browsers would load all of these modules on
- * start. Import the file that defines the name instead.
+ * Overview of the shared code. Import each name from the file that defines it: importing this barrel file would make
+ * browsers load all of these modules on start.
  */
 export { OptionListView } from './components/choice/OptionListView';
 export { OptionSelectionCard } from './components/choice/OptionSelectionCard';

@@ -21,8 +21,8 @@ const isTracked = (route: string): route is keyof typeof ANALYTICS_NAVIGATION =>
   Object.hasOwn(ANALYTICS_NAVIGATION, route);
 
 /**
- * Ref callback of the navigator. After a change of the text size, Android may mount the new navigator before it
- * unmounts the old one. The cleanup of the old one must then not clear the ref.
+ * Ref callback of the navigator. When the text size changes, Android may mount a new navigator before it unmounts the
+ * old one. The cleanup of the old navigator must not clear the ref to the new one.
  */
 function setNavigationRef(navigator: typeof navigationRef.current) {
   navigationRef.current = navigator;
@@ -31,7 +31,7 @@ function setNavigationRef(navigator: typeof navigationRef.current) {
   };
 }
 
-/** The root component inside the store: sets up the theme, notifications, links and screen view analytics. */
+/** Renders the navigator, and sets up the theme, notifications, deep links and screen view analytics. */
 export function RootContainer() {
   const dispatch = useAppDispatch();
   const isDark = useStableColorScheme() === 'dark';
@@ -90,8 +90,8 @@ export function RootContainer() {
 }
 
 /**
- * On iOS, a new colour scheme is ignored until it has lasted for 500 ms. When the user leaves the app, iOS briefly
- * switches to the other scheme to take a screenshot.
+ * Returns the colour scheme, debounced by 500 ms on iOS: when the user leaves the app, iOS briefly switches to the other
+ * scheme to take a screenshot.
  */
 function useStableColorScheme() {
   const currentScheme = useColorScheme();

@@ -23,7 +23,7 @@ export const IFieldTypes = {
 } as const;
 export type FormControlType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
 
-/** Icons of packages by label. Packages with another label have the icon for a month. */
+/** Maps the labels of packages to icons. A package with any other label gets the icon for `Month`. */
 export const Packages_Icon = { Day: 'promo-daily', Week: 'promo-weekly', Month: 'promo-monthly' } as const;
 
 /** Fields that are shown with thousands separators and sent without them. */
@@ -38,17 +38,15 @@ export const COMMA_SEPARATED_FIELDS: readonly string[] = [
   'squareMeters',
 ];
 
-/** Text fields that become rows of the detail table. */
 export const INPUT_FIELDS_DETAIL_ARRAY: readonly string[] = ['referenceNumber', 'squareMeters', 'kilometre', 'milage'];
 
 /**
- * Form fields whose values are not in an ad's detail rows. `FIELDS_OUTSIDE_DETAIL_ID` maps each field to the key of its
- * value in the ad record.
+ * Form fields whose value isn't in an ad's `details`. `FIELDS_OUTSIDE_DETAIL_ID` maps each of them to the ad's field
+ * that contains the value.
  */
 export const FIELDS_OUTSIDE_DETAIL: readonly string[] = ['field_cl_type'];
 export const FIELDS_OUTSIDE_DETAIL_ID = { field_cl_type: 'ad_type' } as const;
 
-/** Fields that are not shown in the detail table. */
 export const HIDE_DETAIL_VALUES: readonly string[] = ['price_visibility', 'price_frequency', 'country', 'locationId'];
 
 /** Lower-case labels of detail rows that show their whole value. Others are cut off after two lines. */

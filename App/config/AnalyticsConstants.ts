@@ -59,7 +59,7 @@ export const ANALYTICS_EVENT_PARAM = {
   ANONYMOUS_USER: 'Anonymous User',
 } as const;
 
-/** Screen names for analytics, by route name. */
+/** Screen names for analytics, keyed by route name. */
 export const ANALYTICS_NAVIGATION = {
   SignIn: 'Login_Screen',
   Search: 'Search_Screen',

@@ -1,4 +1,4 @@
-/** Barrel file for code outside the app. App code imports the constants from the files that define them. */
+/** Public constants for external code. The app itself imports them from the files that define them. */
 export * from './AnalyticsConstants';
 export * from './CategoryConstants';
 export { FlashMessageType } from './CommonEnums';

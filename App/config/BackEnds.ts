@@ -51,8 +51,8 @@ type CategoryId = number | string | null;
 const VEHICLES_BACK_END_SUB_IDS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
 
 /**
- * Returns the back end that serves a category. `path` contains the sub-category ids, from the top level to the selected
- * one.
+ * Returns the back end that serves a category. `path` is the selected sub-category's id, or the ids of all
+ * sub-categories from the top level down to it.
  */
 export function getBackEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEndId {
   const id = Number(category);
@@ -65,5 +65,5 @@ export function getBackEndOfCategory(category?: CategoryId, path: readonly Categ
 }
 
 /** Returns the back end that serves the featured ads of a top-level category. In "Vehicles", only cars are featured. */
-export const getFeaturedAdsBackEnd = (category?: CategoryId): BackEndId =>
+export const getFeaturedAdsBackEndId = (category?: CategoryId): BackEndId =>
   Number(category) === CATEGORIES_IDS.Vehicles ? ZEL_NEXT_CATEGORIES.Vehicles : getBackEndOfCategory(category);

@@ -40,9 +40,7 @@ export const CACHE_TAGS = {
   MY_OFFERS: 'myOffers',
   REDEMPTION_DATA: 'redemptionData',
 } as const;
-/**
- * Type of an RTK Query cache tag. `LIST` is excluded, because it isn't a type, but the id of the tag for a whole list.
- */
+/** Type of an RTK Query cache tag. `LIST` isn't a type: it is the id of the tag that stands for a whole list. */
 export type CacheTagType = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS], 'list'>;
 
 export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
@@ -62,7 +60,7 @@ export const MONTHS = [
   'December',
 ] as const;
 
-/** Values of `listingName`: the kinds of ad lists. */
+/** Kinds of ad lists, as passed in `listingName`. */
 export const ENUM_USER_AD_LISTING = {
   ACTIVE: 'active',
   DRAFT: 'draft',

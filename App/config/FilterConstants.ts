@@ -9,13 +9,13 @@ export const FILTER_TYPE = {
   CHECK_BOX: 'check_box',
 } as const;
 
-/** Filters for the category and sub-category, in the format of the filter lists that servers send. */
+/** The filters for the category ("Category") and the sub-category ("Type"). */
 export const CATEGORY_FILTERS = [
   { name: 'Category', type: 'select_list', dataKey: 'category', translation: { en: 'Category', ar: 'فئة' } },
   { name: 'Type', type: 'select_list', translation: { en: 'Type', ar: 'نوع' } },
 ] as const;
 
-/** Key of each filter's options in responses of the main site. */
+/** Maps the names of filters to the keys of their options in responses of the main site. */
 export const FILTER_NAME = {
   Category: 'categories',
   Type: 'subCategories',
@@ -62,7 +62,7 @@ export const FILTER_NAME = {
 } as const;
 type FilterName = keyof typeof FILTER_NAME;
 
-/** Search parameter that each filter sets. */
+/** Maps the names of filters to the search parameters that they set. */
 export const FILTER_API_PARAM = {
   ...FILTER_NAME,
   Category: 'im_cl_category',
@@ -146,8 +146,8 @@ const jobRules: DependencyRules = {
 };
 
 /**
- * Rules for filters that depend on other filters, by top-level category and sub-category. The rules under the top-level
- * category's own id apply to each sub-category that isn't listed.
+ * Rules for filters that depend on other filters, keyed by top-level category, then by sub-category. The rules under
+ * the top-level category's own id are the default for its sub-categories.
  */
 export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number, DependencyRules>>>> = {
   [CATEGORIES_IDS.Vehicles]: {
@@ -194,7 +194,7 @@ export const FILTERING_INPUT: readonly string[] = [
  */
 export type RangeInputField = { key: string; title: string };
 
-/** The two inputs of each range filter, by the search parameter of the filter. */
+/** The two inputs of each range filter, keyed by the filter's search parameter. */
 export const SLIDER_INPUT = {
   cl_price_max: [
     { key: 'cl_price_min', title: 'minPrice' },

@@ -28,7 +28,7 @@ export const OWNER_AD_ACTION = {
 } as const;
 export type OwnerActionName = keyof typeof OWNER_AD_ACTION;
 
-/** Name of an owner action by its id. Actions with other ids are called "CUSTOM". */
+/** Names of owner actions, keyed by id. An action with any other id is called "CUSTOM". */
 export const OWNER_ACTION_IDS = {
   1: 'EDIT',
   2: 'PUBLISH',

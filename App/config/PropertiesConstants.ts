@@ -31,7 +31,7 @@ export const PROPERTY_IMAGE_STYLE_SIZES = {
 
 export const PROPERTIES_PURPOSE = { RENT: 1, SALE: 2 } as const;
 
-/** Category ids of the properties back end; those for rent and for sale differ. */
+/** Category ids of the properties back end. The app has its own ids in `CATEGORIES_IDS`. */
 export const PROPERTIES_CATEGORIES_RENT = { RESIDENTIAL: 1, COMMERCIAL: 2 } as const;
 export const PROPERTIES_CATEGORIES_SALE = { RESIDENTIAL: 3, COMMERCIAL: 4, INTERNATIONAL: 5 } as const;
 export const ZELNP_PROPERTIES_CATEGORIES = {
@@ -39,7 +39,7 @@ export const ZELNP_PROPERTIES_CATEGORIES = {
   [PROPERTIES_PURPOSE.SALE]: PROPERTIES_CATEGORIES_SALE,
 } as const;
 
-/** The app's category id of a property, by its purpose and its category on the back end. */
+/** Maps the purpose of a property, then its category id on the back end, to the app's category id. */
 export const ZELNP_PURPOSE_CATEGORY_MAP_TO_MOBILE_CATEGORY: Readonly<Record<number, Readonly<Record<number, number>>>> =
   {
     [PROPERTIES_PURPOSE.RENT]: {
@@ -101,7 +101,6 @@ export const INITIAL_PROPERTY_FILTER_ORDERS = {
 /** Fields whose options keep only `id`, `name` and `dependent`. The other data from the back end is dropped. */
 export const PROPERTIES_FILTER_OPTIONS_CLEAN: readonly string[] = ['feature', 'downPayment', 'commission'];
 
-/** Options for yes-or-no fields; the index of each option is its id. */
 export const BOOLEAN_DROPDOWN_OPTIONS = [
   { id: 0, name: 'Excluded', translation: { en: 'Excluded', ar: 'بدون' } },
   { id: 1, name: 'Included', translation: { en: 'Included', ar: 'مع' } },
@@ -148,7 +147,8 @@ const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
   );
 
 /**
- * Fields that users can't edit, by user type, then by whether the ad is published (0 or 1), then by `NEXT_AD_STATUS`.
+ * Fields that users can't edit. The keys are, from the outer to the inner level: the user type, whether the ad is
+ * published (0 or 1), and the ad's `NEXT_AD_STATUS`.
  */
 export const PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS: Readonly<Record<number, Readonly<Record<number, LockedFields>>>> =
   {

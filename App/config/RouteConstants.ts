@@ -1,4 +1,3 @@
-/** Route names. Except for `locationPicker`, a route's name is its key with a capital letter. */
 export const NAVIGATION_SCREENS = {
   // Screens of the root stack
   splash: 'Splash',
@@ -75,7 +74,7 @@ export type BottomTabEntry = {
   icon: string;
 };
 
-/** The buttons of the tab bar, by route name. The tab "MyAds" has no button. */
+/** The buttons of the tab bar, keyed by route name. The tab "MyAds" has no button. */
 export const BOTTOM_TAB = {
   HomeStack: { id: 0, label: 'home', icon: 'home' },
   Browse: { id: 1, label: 'browse', icon: 'browse' },

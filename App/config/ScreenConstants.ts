@@ -55,7 +55,7 @@ export const PACKAGES_ROUTE = { DRAFT: 'DRAFT', ACTIVE: 'ACTIVE' } as const;
 
 export const BoolToString = { true: '1', false: '0' } as const;
 
-/** Replaces the payment page when the app has read the result of the payment. */
+/** Blank page that replaces the payment page once the app has read the payment's result. */
 export const BLANK_WHITE_HTML = '<html><body style="background-color: white;"></body></html>';
 
 export type FlashLook = {

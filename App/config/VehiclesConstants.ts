@@ -1,4 +1,4 @@
-/** Constants of the vehicles back end, some of which the properties back end and the rewards service share. */
+/** Constants of the vehicles back end. Some also apply to properties and rewards. */
 import { SORT_FILTERS, type SortOption } from './FilterConstants';
 
 export { NEXT_SHOWROOM_SUB_ID } from './CategoryConstants';
@@ -160,7 +160,7 @@ export const MUST_SET_SELLER_FIELD_KEYS = [
 /** Search parameters that are sent even if they are false or empty. */
 export const MUST_SET_FILTER_KEYS: readonly string[] = ['isBrandNew', 'isUsedCar'];
 
-/** Fields that the form locks while a user edits a car ad with `isBasic`. The vehicles back end sets this flag. */
+/** Fields that are locked while a user edits a car ad for which the back end has set `isBasic`. */
 export const TO_BE_RESTRICTED_FIELDS = ['makeId', 'modelId', 'trimId', 'yearId'] as const;
 
 export const BRAND_NEW_ENABLED_YEARS = { YEAR_2025: '52', YEAR_2024: '1', YEAR_2023: '2' } as const;

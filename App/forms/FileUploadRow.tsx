@@ -15,7 +15,7 @@ import { showFlashMessage } from '@/utils/flash';
 import { useFieldProps, useFormModelContext } from './FormModelContext';
 import { type FieldValue, type FormFieldSpec, getFiles } from './formSpec';
 import { ReportCard } from './ReportCard';
-import { addPickedReports, MAX_REPORTS } from './reports';
+import { addPickedReportFiles, MAX_REPORT_FILES } from './reports';
 
 type Props = { field: FormFieldSpec };
 
@@ -53,7 +53,7 @@ function ReportsRow({ field }: Props) {
   };
   const browse = () =>
     documentPicker((pickedDocuments: PickedDocument[]) => {
-      const { reports, someTooBig } = addPickedReports(getFiles(form.state.values[field.name]), pickedDocuments);
+      const { reports, someTooBig } = addPickedReportFiles(getFiles(form.state.values[field.name]), pickedDocuments);
       change(reports);
       if (someTooBig) {
         showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
@@ -62,7 +62,7 @@ function ReportsRow({ field }: Props) {
   return (
     <View style={Alignment.PVsmall}>
       <View style={styles.box}>
-        <LightButton title={t('bottomTabs:browse')} disabledView={files.length >= MAX_REPORTS} onPress={browse} />
+        <LightButton title={t('bottomTabs:browse')} disabledView={files.length >= MAX_REPORT_FILES} onPress={browse} />
         <TextDefault small center style={styles.hint}>
           {t('adForm:uploadInstructions')}
         </TextDefault>

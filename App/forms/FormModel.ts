@@ -67,7 +67,10 @@ export class FormModel {
   #given: FormValues = {};
   #errors: Errors = {};
   #failed: { field: string } | undefined;
-  /** Fields whose default option has been applied. It isn't applied again after the user has cleared the field. */
+  /**
+   * The names of fields whose default option was selected already. If the user then clears such a field, it stays
+   * empty.
+   */
   readonly #started = new Set<string>();
   readonly #listeners = new Set<() => void>();
 
@@ -148,8 +151,8 @@ export class FormModel {
     this.#state = { ...this.#state, values: this.#given };
     this.#errors = {};
     this.#tell();
-    // The discarded changes may have replaced option lists in the store, such as the models of a make. Load the lists
-    // for the initial values again.
+    // Selecting another make may have replaced the list of models in the store. Request the lists for the initial
+    // values again.
     for (const field of this.fields) this.#ask(field);
   }
 
@@ -225,7 +228,9 @@ export class FormModel {
   }
 
   #field = (name: string) => this.fields.find((field) => field.name === name);
-  /** Sorts values in the order of the fields: a field comes before those that depend on it. */
+  /**
+   * Sorts values in the order of the form's fields, so that a parent field is set before the fields that depend on it.
+   */
   #inOrder<Value>(values: Readonly<Record<string, Value>>) {
     const names = this.fields.map(({ name }) => name);
     const getPosition = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);

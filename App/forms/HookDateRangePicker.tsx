@@ -23,7 +23,10 @@ const formatDay = (day: string) => formatDate(day, dateFormats.MMM_DD_YYYY);
 const formatRange = (days: DateRange) =>
   days.map((day) => (fontScaling.scale() > 1.2 ? formatDay(day) : formatDay(day).replaceAll(' ', '\u00a0'))).join('-');
 
-/** Lets the user pick the last day of a date range. The first day can't be changed: a new range starts today. */
+/**
+ * Lets the user pick the end date of a date range. The start date is fixed: today for a new range, otherwise the
+ * current one.
+ */
 export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const styles = useStyle();
   const { value, change, ...row } = useFieldProps(field);

@@ -65,9 +65,9 @@ const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
   (isSelectedOptionsValue(value) ? 'choice' : typeof value) === (appendable ? 'object' : VALUE_TYPES[type]);
 
 /**
- * Merges a stored change into the current value of an edited ad, which may have been changed on another device since. A
- * text or selection that was changed there keeps its current value. For files, the additions and removals of both
- * devices are applied.
+ * Merges a change from a stored draft into a field's current value. The edited ad may have been changed on another
+ * device after the draft was stored. If so, texts and selections keep their current value, and for files the additions
+ * and removals of both devices are applied.
  */
 function mergeWithCurrentValue(
   { from, to }: FieldChange,
@@ -95,8 +95,8 @@ function keepOfferedOptions(
 ) {
   const { dependency, under } = field;
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
-  // Without `under`, the option list is loaded for one parent option, such as the models of one make. The store may
-  // still have the list of another make, so don't check the selected options against it.
+  // Without `under`, the store only has the options for the last selected parent, such as the models of one make. They
+  // may belong to another make, so don't check the draft's selection against them.
   const options = dependency && !under ? undefined : getFieldOptions(field, form);
   const remaining = value.dataArray.flatMap((entry) => {
     const option = options?.find(({ id }) => String(id) === String(entry.id));

@@ -35,7 +35,7 @@ export type FieldValue =
   string | boolean | SelectedOptionsValue | readonly string[] | readonly FormFile[] | FormFile | null | undefined;
 export type FormValues = Record<string, FieldValue>;
 
-/** Option lists by `dataKey`. A list is missing until it has loaded. */
+/** Option lists, keyed by the `dataKey` of their field. A list is missing until it has loaded. */
 export type OptionListsByKey = Readonly<Record<string, OptionTree | undefined>>;
 
 /** The part of a form's state that the user doesn't enter, such as option lists and locked fields. */
@@ -65,7 +65,6 @@ export interface FieldRules {
   validate?: (text: string) => string | undefined;
 }
 
-/** The value of a field in a request; null if the field is empty. */
 export type PayloadValue = Id | boolean | null | undefined | readonly Id[] | FormFile | readonly (FormFile | string)[];
 export type FormPayload = Readonly<Record<string, PayloadValue>>;
 
@@ -84,8 +83,8 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormCo
   /** Key of the field's option list, see `OptionListsByKey`. */
   dataKey?: string;
   /**
-   * The names of the fields whose values group the options. For example, models are grouped by make. "type" stands for
-   * the ad's sub-category.
+   * For a nested option list: the names of the parent fields whose values select the nested list, such as the make for
+   * its models. "type" stands for the ad's sub-category.
    */
   under?: readonly ('type' | (string & {}))[];
   /** Fields that have to be filled in before this one, with the message that is shown if they are empty. */

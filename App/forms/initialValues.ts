@@ -14,10 +14,7 @@ import {
   toSelectedOptionsValue,
 } from './formSpec';
 
-/**
- * Creates a picker's initial value from the selected options in an ad's record. Options without id and name are
- * skipped. Returns undefined if no option is left.
- */
+/** Creates a picker's initial value from the selected options in an ad's record. */
 export function toInitialPickerValue(...options: readonly (InitialOption | undefined)[]): InitialSelection | undefined {
   const knownOptions = options.flatMap((initialOption) =>
     initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
@@ -59,10 +56,7 @@ export type InitialValuesFor<Field extends FormFieldSpec> = {
 };
 export type InitialValues = Readonly<Record<string, InitialValueByType[keyof InitialValueByType] | undefined>>;
 
-/**
- * Fills in the fields in the form's order, because some option lists depend on earlier fields. Fields without an
- * initial value don't change.
- */
+/** Fills in the fields in the form's order, because some option lists depend on earlier fields. */
 export function setInitialValues(
   form: FormModel,
   initialValues: InitialValues,

@@ -29,8 +29,8 @@ interface GuardedForm {
   /** Returns true if closing the form would lose nothing. */
   isEmpty: () => boolean;
   /**
-   * Returns a function that saves the ad as a draft on the server. Returns undefined if the ad can't be saved; the
-   * dialog then doesn't offer it.
+   * Returns a function that saves the ad as a draft on the server, or undefined if the ad can't be saved. The dialog
+   * only has a button for saving if there is such a function.
    */
   draft?: () => (() => void) | undefined;
   /** Deletes the draft that is stored on the phone. */
@@ -38,7 +38,7 @@ interface GuardedForm {
   onDiscard?: () => void;
 }
 
-/** Returns a function that logs to analytics that the user has discarded a new ad. Edited ads aren't logged. */
+/** Returns a function that logs an analytics event when the user discards a new ad. Edited ads aren't logged. */
 export function useAdDiscardedLogger(ad: AdCreationState) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   return () => {

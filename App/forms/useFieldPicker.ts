@@ -30,7 +30,7 @@ interface ExternalOptions {
   load: (field: FormFieldSpec) => void;
 }
 
-/** Opens the picker of a field. If the options haven't loaded yet, it requests them first. */
+/** Returns a function that opens a field's picker. If the options haven't loaded yet, it requests them first. */
 export function useFieldPicker(
   form: FormModel,
   categoryId: number | undefined,
@@ -104,8 +104,8 @@ export function useFieldPicker(
       open(pendingField);
     } else if (externalOptions) {
       if (!externalOptions.isLoading) cancelWithMessage(t('common:somethingWentWrong'));
-      // All lists of the store have loaded except this one. It is empty, because back ends may omit empty lists. A list
-      // that depends on another field is requested separately, so it may still be loading.
+      // All option lists have loaded, but this one is missing, because back ends may omit empty lists. Lists that
+      // depend on a parent field are requested separately, so they may still be loading.
     } else if (haveAllLoaded && !form.loaderOf(pendingField)) cancelWithMessage(t('alertZel:noItems'));
   });
   // Runs after every render, because the form re-renders when its option lists load.

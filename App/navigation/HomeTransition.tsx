@@ -47,8 +47,8 @@ function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewSt
 }
 
 /**
- * Animates the second half of the home screen's rotation. In the first half, the screen would be invisible, because its
- * back is hidden. Phones render the content of the screen during that time.
+ * Animates the second half of the home screen's rotation, when the front of the screen is visible. Nothing is visible
+ * during the first half, so phones use that time to render the content.
  */
 function useEntrance() {
   const progress = useAnimatedValue(0.5);

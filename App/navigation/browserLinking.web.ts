@@ -8,7 +8,7 @@ import type { browserLinking as Phone } from './browserLinking';
 export const browserLinking: typeof Phone = {
   prefixes: [],
   getPathFromState: () => location.pathname + location.search,
-  // Called for history entries from before a reload, which open the home screen, and when the app starts, where
-  // `undefined` keeps the splash screen.
+  // When the app starts, `undefined` keeps the splash screen. Later, this function is only called for history entries
+  // from before a reload, which open the home screen.
   getStateFromPath: () => (navigationRef.current?.isReady() ? { routes: [{ name: 'Home' }] } : undefined),
 };

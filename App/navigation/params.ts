@@ -33,8 +33,8 @@ export type FilterScreenParams = {
   searchValues: SearchValues;
   isGlobalSearch?: boolean;
   /**
-   * The search screen that receives the new `searchValues`: `source` is the key of its route, `target` the key of its
-   * navigator.
+   * The search screen that receives the new `searchValues`. `source` is the key of its route, and `target` the key of
+   * its navigator.
    */
   opener: { source: string; target: string };
 };
@@ -47,7 +47,7 @@ type SubCategoryParams = {
   /** Hides the banner and the featured ads. */
   hideTopRow?: boolean;
 };
-/** Parameters of the sell flow, which all its screens share. `editId` is the id of an ad that is being edited. */
+/** Parameters that all screens of the sell flow share. `editId` is set if an existing ad is being edited. */
 export type CreateAdParams = {
   categoryId?: Id;
   categoryName?: string;
@@ -60,10 +60,10 @@ export type CreateAdParams = {
 };
 /** Results that other screens return to the form screen, as its route parameters. */
 type FormResults = {
-  /** New values by field name; null clears a field. */
+  /** New values, keyed by field name. `null` clears a field. */
   value?: FormValues;
-  /** The pictures, and the time when the user last saved them. */
   imageArray?: readonly FormFile[];
+  /** When the user last saved the pictures. */
   imageDate?: number;
 };
 /** Parameters of the option list that a form row opens. */
@@ -73,13 +73,13 @@ export type FormOptionListParams = {
   options: readonly FilterOption[];
   isMulti?: boolean;
   selectedValues?: readonly SelectedOption[];
-  /** Whether the result contains the complete options instead of only their ids. */
+  /** Whether the result contains the complete options instead of only their IDs. */
   returnObj?: boolean;
   /** Set by the mortgage calculator on an ad's page, which needs `{ id, name }` as the result. */
   fromDetail?: boolean;
   titleLabel?: string;
   mandatoryOption?: boolean;
-  /** These flags determine which address fields the location screens show. */
+  /** The next three flags determine which address fields the location screens show. */
   isProperties?: boolean;
   isInternationalProperty?: boolean;
   additionalInfo?: boolean;
@@ -97,9 +97,7 @@ type OptionListParams = {
   isMulti?: boolean;
   selectedValues?: readonly FilterOption[];
 };
-/**
- * Determines whose ads a list shows: those of the given seller if `sellerAdsList` is set, otherwise the user's own ads.
- */
+/** The seller whose ads a list shows. If `sellerAdsList` isn't set, the list shows the user's own ads. */
 export type SellerAdsQuery = {
   sellerId?: Id;
   sellerDrupalId?: Id;
@@ -162,7 +160,7 @@ type ParamsByRoute = {
   FilterScreen: FilterScreenParams;
   FilterOptionListScreen: Omit<OptionListParams, 'selectedValues'> & {
     headerTitle?: string;
-    /** Whether `selectedValues` contains the ids or the names of the options. */
+    /** Whether `selectedValues` contains the IDs or the names of the options. */
     valueKey?: 'id' | 'name';
     selectedValues?: readonly Id[];
   };
@@ -229,8 +227,8 @@ type ParamsByRoute = {
   };
   LocationPickerScreen: LocationParams;
   /**
-   * `skipPrev` is set if the user has just selected the location from a list. The sheet for the rest of the address
-   * then opens automatically.
+   * `skipPrev` is set after the user has selected the location from a list. The sheet for the rest of the address then
+   * opens automatically.
    */
   LocationSelection: LocationParams & { skipPrev?: boolean };
 

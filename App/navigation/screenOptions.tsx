@@ -12,7 +12,10 @@ export type ScreenOptionsArgs = {
  */
 const cardOptions: Options = { cardStyle: { flex: 1 } };
 
-/** Screens have their own headers. The mode "float" also removes the empty header container of each screen. */
+/**
+ * Turns off the navigator's header, because screens have their own. In the mode "screen", each screen would still get
+ * an empty header container.
+ */
 const noHeader: Options = { headerShown: false, headerMode: 'float' };
 const rightSlide: Options = { ...cardOptions, animation: 'slide_from_right', ...TransitionPresets.SlideFromRightIOS };
 const bottomSlide: Options = {
@@ -21,13 +24,15 @@ const bottomSlide: Options = {
   ...TransitionPresets.ModalSlideFromBottomIOS,
 };
 
-/** Keeps the screen below rendered, so that it is complete when the user goes back to it. */
+/**
+ * Keeps the previous screen attached while this screen is focused, so that it is already drawn when the user goes back.
+ */
 const keepPrevious = ({ navigation }: ScreenOptionsArgs): Options => ({
   detachPreviousScreen: !navigation.isFocused(),
 });
 
 /** Turns off the dimming overlay for the first screen of a stack, because there is no screen below it. */
-const dimPrevious = ({ route, navigation }: ScreenOptionsArgs): Options =>
+const hideOverlayOfFirstScreen = ({ route, navigation }: ScreenOptionsArgs): Options =>
   navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
 
 export const RootNavigatorScreenOptions: Options = {
@@ -42,7 +47,7 @@ export const sharedRightSlideOption = (screen: ScreenOptionsArgs): Options => ({
   ...noHeader,
   ...rightSlide,
   ...keepPrevious(screen),
-  ...dimPrevious(screen),
+  ...hideOverlayOfFirstScreen(screen),
 });
 export const PrimaryStackOptions = sharedRightSlideOption;
 export const HomeStackOptions = sharedRightSlideOption;
@@ -52,5 +57,5 @@ export const sharedBottomSlideOption = (screen: ScreenOptionsArgs): Options => (
   gestureEnabled: false,
   ...bottomSlide,
   ...keepPrevious(screen),
-  ...dimPrevious(screen),
+  ...hideOverlayOfFirstScreen(screen),
 });

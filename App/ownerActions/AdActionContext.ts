@@ -1,10 +1,10 @@
 import { createContext } from 'react';
 import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
-import type { OwnerActionParams } from '@/store/ownerAd/actionCreators';
+import type { OwnerActionTarget } from '@/store/ownerAd/actionCreators';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 
-/** Functions that run actions on the user's own ads. `useOwnerActionFeedback` shows the results. */
+/** Actions on the user's own ads. `useOwnerActionFeedback` shows their results. */
 export interface OwnerActionHandlers {
   editAction(
     ad: {
@@ -26,7 +26,7 @@ export interface OwnerActionHandlers {
     },
     analyticsData?: AnalyticsEventParams,
   ): void;
-  refreshAction(ad: OwnerActionParams & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsEventParams): void;
+  refreshAction(ad: OwnerActionTarget & { subscriptionTypeId?: Id }, analyticsData?: AnalyticsEventParams): void;
   deleteAction(
     ad: { nid: Id; adType?: string; zelNextCategory: BackEndId; adUserId?: Id },
     analyticsData?: AnalyticsEventParams,
@@ -39,8 +39,8 @@ export interface OwnerActionHandlers {
     zelNextCategory: BackEndId,
     analyticsData?: AnalyticsEventParams,
   ): void;
-  publishSubscriberAction(ad: OwnerActionParams & { publish: boolean }, analyticsData?: AnalyticsEventParams): void;
-  promoteSubscriberAction(ad: OwnerActionParams & { promote: boolean }, analyticsData?: AnalyticsEventParams): void;
+  publishSubscriberAction(ad: OwnerActionTarget & { publish: boolean }, analyticsData?: AnalyticsEventParams): void;
+  promoteSubscriberAction(ad: OwnerActionTarget & { promote: boolean }, analyticsData?: AnalyticsEventParams): void;
 }
 
 const doNothing = () => undefined;

@@ -11,8 +11,8 @@ import { type AnalyticsEventParams, firebaseAnalyticsEvent } from '@/utils/analy
 import type { OwnerActionHandlers } from './AdActionContext';
 
 /**
- * An action that the back end allows the owner. If `action` is set, it replaces the default behaviour: it returns the
- * press handler of the menu option, which must also log the analytics event.
+ * An action that the back end allows the owner of an ad. `action` replaces the default behaviour: it creates the press
+ * handler of the menu option, which must also log the analytics event.
  */
 export type AllowedOwnerAction = OwnerActionRecord & { action?: (analytics: AnalyticsEventParams) => () => void };
 
@@ -24,7 +24,7 @@ interface OwnAdDetails {
   isDraft: boolean;
   isUnpublished?: boolean;
   categoryId?: Id;
-  /** ID of the last selected sub-category or, for a property, of its type. */
+  /** ID of the ad's deepest sub-category or, for a property, of its property type. */
   subCategoryId?: Id;
   publishedDate?: string;
   adUserId?: Id;
@@ -64,7 +64,7 @@ export function getOwnerMenuOptions(
   };
   const editParams = { itemId: id, type, draft: ad.isDraft, unpublished: ad.isUnpublished, zelNextCategory, adUserId };
 
-  /** By action id: the name of the action in analytics, and the function that runs it. */
+  /** Keyed by action ID: the name of the action in analytics, and the function that runs it. */
   const operations: Partial<Record<number, readonly [string, () => void]>> = {
     [mainSiteIds.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
     [mainSiteIds.PUBLISH]: [event.PUBLISH, () => promote(true)],

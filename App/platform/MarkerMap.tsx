@@ -12,7 +12,7 @@ import type { MarkerMapProps } from './mapTypes';
 const PIN_SIZE = 50;
 /**
  * Places the pin's tip, which is at 80% of the icon's height, at the marker's coordinates. `anchor` (Google Maps) is a
- * fraction of the size, `centerOffset` (Apple Maps) is in points.
+ * fraction of the icon's size, `centerOffset` (Apple Maps) is in points.
  */
 const TIP_ANCHOR = { anchor: { x: 0.5, y: 0.8 }, centerOffset: { x: 0, y: -0.3 * PIN_SIZE } };
 const CENTER_ANCHOR = { anchor: { x: 0.5, y: 0.5 } };
@@ -48,7 +48,7 @@ function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onM
         loadingBackgroundColor={colors.lightBackgroundColor}
         loadingIndicatorColor={colors.spinnerColor}
         {...(__ANDROID__ ? { onMapLoaded: onReady } : { onMapReady: onReady })}
-        // `isGesture` is missing on iOS. A touch since the last `moveTo` shows there that the user has moved the map.
+        // iOS doesn't report `isGesture`, so a touch since the last `moveTo` tells that the user has moved the map.
         onRegionChangeComplete={({ latitude, longitude }, { isGesture }) => {
           if (__ANDROID__ ? isGesture : isTouched.current) onMove?.({ latitude, longitude });
         }}

@@ -8,7 +8,7 @@ export type KeyboardAvoidance = {
   setEnabled(enabled: boolean): void;
   /** Reports the keyboard's height in points, 0 when it closes. Returns the unsubscribe function. */
   onHeight(listener: (height: number) => void): () => void;
-  /** The `keyboardDismissMode` for lists whose end the keyboard may cover. Dragging such a list closes the keyboard. */
+  /** The `keyboardDismissMode` for lists that the keyboard may partly cover. Dragging the list closes the keyboard. */
   whenDragged: ScrollViewProps['keyboardDismissMode'];
 };
 

@@ -18,7 +18,7 @@ const listeners = new Set<(url: string) => void>();
 
 const getScheme = (url: string) => url.match(/^[a-z][\w+.-]*(?=:)/i)?.[0].toLowerCase() ?? '';
 
-/** False in unit tests. */
+/** False in unit tests, which run in Node.js. */
 const hasBrowser = typeof window !== 'undefined' && 'open' in window;
 
 /** Converts WhatsApp and map links to web pages, because computers usually have no app that opens them. */

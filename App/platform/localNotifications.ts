@@ -7,7 +7,7 @@ import notifications, {
 } from 'react-native-notify-kit';
 import { __ANDROID__ } from './flags';
 import {
-  createNewTapCheck,
+  createTapDeduplicator,
   type NotificationData,
   type NotificationPermissionStatus,
   removeNonStringValues,
@@ -36,7 +36,6 @@ export type LocalNotifications = {
   /** Returns false if the channel doesn't exist. */
   isChannelBlocked(id: string): Promise<boolean>;
   isGroupBlocked(id: string): Promise<boolean>;
-  /** Shows the notification with high importance and its full text. Pressing it opens the app. */
   show(notification: LocalNotification): Promise<void>;
   /** Reports the data of notifications pressed while the app is running. Returns the unsubscribe function. */
   onPress(listener: (data: NotificationData) => void): () => void;
@@ -53,7 +52,7 @@ const statuses: Record<AuthorizationStatus, NotificationPermissionStatus> = {
 };
 
 const importance = AndroidImportance.HIGH;
-const isNewTap = createNewTapCheck();
+const isNewTap = createTapDeduplicator();
 
 // Push notifications are handled by Firebase. By default, `react-native-notify-kit` would also handle them on iOS, and
 // Firebase could miss taps.

@@ -52,8 +52,7 @@ const createPickerError = (code: PickerError['code'], message: unknown): PickerE
 async function getPickedFiles(pick: Promise<ImagePickerResult>) {
   const { assets } = await pick.catch(({ code, message }: PickerError) => {
     if (/PERMISSION/.test(code)) throw createPickerError('E_NO_CAMERA_PERMISSION', message);
-    // These codes mean that a file can't be read, such as an iCloud file while offline, or a video that iOS can't
-    // convert.
+    // These error codes mean that a file couldn't be read, for example from iCloud while offline.
     throw createPickerError(/FAILED|UNEXPECTED|UNSUPPORTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);
   });
   if (!assets) throw createPickerError('E_PICKER_CANCELLED', 'Cancelled');
@@ -76,7 +75,7 @@ async function shrinkPictures(files: readonly ImagePickerAsset[], side: number) 
   return pictures;
 }
 
-/** Returns the picked video. Its `path` is undefined if the file is unreadable. */
+/** The video's `path` is undefined if the file is unreadable. */
 async function toPickedVideo(files: Promise<ImagePickerAsset[]>): Promise<PickedVideo> {
   const [video] = await files.catch((error: PickerError) => {
     if (error.code === 'E_NO_IMAGE_DATA_FOUND') return [];

@@ -12,10 +12,10 @@ export function removeNonStringValues(data: Record<string, unknown> | undefined)
 }
 
 /**
- * Returns a function that tells whether a tapped notification is new. Phones report a tap when it happens, and often
- * again when the app asks which notification launched it.
+ * Returns a function that checks whether a tap on a notification is new. Phones often report the tap that launched the
+ * app twice: as an event, and when the app asks for the launch notification.
  */
-export function createNewTapCheck() {
+export function createTapDeduplicator() {
   let lastId: string | undefined;
   return (id: string | undefined) => {
     const isNew = id === undefined || id !== lastId;

@@ -47,8 +47,8 @@ export const permissions: Permissions = {
       const status = await check(singlePermissions[name]);
       return status === 'denied' ? request(singlePermissions[name]) : status;
     }
-    // Picking pictures only needs the read permission. The write permission, which the camera needs up to Android 9, is
-    // requested in the same prompt.
+    // Also requests the write permission, because the camera needs it up to Android 9. Picking pictures only needs the
+    // read permission.
     const answers = await requestMultiple([ANDROID.WRITE_EXTERNAL_STORAGE, ANDROID.READ_EXTERNAL_STORAGE]);
     return answers[ANDROID.READ_EXTERNAL_STORAGE];
   },

@@ -10,7 +10,7 @@ import {
   requestPermission,
 } from '@react-native-firebase/messaging';
 import {
-  createNewTapCheck,
+  createTapDeduplicator,
   type NotificationData,
   type NotificationPermissionStatus,
   removeNonStringValues,
@@ -42,7 +42,7 @@ const statuses: Record<number, NotificationPermissionStatus> = {
 
 const isConfigured = () => getApps().length > 0;
 const noop = () => undefined;
-const isNewTap = createNewTapCheck();
+const isNewTap = createTapDeduplicator();
 
 function toPushMessage({ notification, data }: RemoteMessage): PushMessage {
   return {

@@ -2,7 +2,7 @@ import { applicationId } from './applicationId';
 import { device } from './device';
 import { __iOS__ } from './flags';
 
-/** `isNeeded` means that an update is needed: the app store has a newer version than the installed one. */
+/** `isNeeded` is true if the app store has a newer version than the installed one. */
 export type AppUpdate = { isNeeded: boolean; storeUrl: string };
 
 export type CheckStoreVersion = () => Promise<AppUpdate>;

@@ -15,7 +15,7 @@ import { FavoriteActions } from '@/store/favourites/slice';
 const ADS_PER_ROW = DEFAULT_ADS_LIST.number_of_ads;
 const savedOffersSelector = offerEndpoints.getRewardFavoriteListing.select({ curPage: 1 });
 
-/** The user's saved ads and offers, with one row per back end. */
+/** The user's saved ads, in sections: offers, properties, cars, and other ads. */
 export default function FavoriteScreen() {
   const dispatch = useAppDispatch();
   const isJustOpened = useSkeletonLoading();
@@ -28,8 +28,8 @@ export default function FavoriteScreen() {
 
   const load = (isRefreshing = false) => FavoriteActions.favoriteListRequest(isRefreshing);
 
-  // Titles of the rows that were full. If an ad is removed from one of them, all rows are reloaded, because the back
-  // end may have another ad for it.
+  // Titles of the rows that have contained the maximum number of ads. After the user has removed an ad from such a row,
+  // the rows are reloaded, because the back end may have more ads to fill the gap.
   const fullRows = useRef(new Set<string>());
   useEffect(() => {
     for (const { title, data } of favouriteItems) if (data.length >= ADS_PER_ROW) fullRows.current.add(title);

@@ -20,7 +20,7 @@ export function createAPI(baseURL = BASEURL) {
   const http = createHttpClient({ baseURL, lists: 'indexed', headers: getDefaultHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
-  /** Takes the expired token as an argument, because the client has stopped sending it (see `setExpiredToken`). */
+  /** Sends the expired token explicitly, because the client itself has stopped sending it (see `setExpiredToken`). */
   const refreshToken: ApiOperation<Infer<typeof renewedTokenSchema>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
     return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedTokenSchema);

@@ -44,7 +44,7 @@ interface CategoriesQuery {
 
 const categoriesSchema = transform(array(categorySchema), transformCategory);
 /** Rejects an empty list, so that the request counts as failed. There is always at least one top-level category. */
-const topCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
+const topLevelCategoriesSchema = transform(categoriesSchema, (nodes) => (nodes.length ? nodes : undefined));
 
 const checkoutSchema = transform(purchaseResponseSchema, ({ result, ...response }) => ({
   ...response,
@@ -65,7 +65,7 @@ export const SharedApi = createApi({
       ...defineEndpoint(categoriesSchema, (body: CategoriesQuery) => ({
         url: END_POINTS.categoriesCount,
         body,
-        ...(!body.categoryId && { answer: topCategoriesSchema }),
+        ...(!body.categoryId && { answer: topLevelCategoriesSchema }),
       })),
       forceRefetch: ({ currentArg }) => currentArg?.forceRefetch === true,
     }),

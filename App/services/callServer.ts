@@ -40,7 +40,9 @@ export function* callServer<Data>(
   apiFn: ApiOperation<Data>,
   params?: object | null,
   showError = false,
-  /** Sends `params` URL-encoded. Lists become `key[0]=a&key[1]=b`, unless `sameKey` or `arrayKey` is set. */
+  /**
+   * Converts `params` to `URLSearchParams`. A list becomes `key[0]=a&key[1]=b`, unless `sameKey` or `arrayKey` is set.
+   */
   useUrlParams = false,
   arrayKey = '',
   id?: unknown,

@@ -69,7 +69,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     };
     const authToken = getToken();
     let response = await send(authToken);
-    // Repeat the request if the token has changed since: another user has signed in, or the token was renewed.
+    // Retry with the current token if it has changed during the request: another user has signed in, or it was renewed.
     if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
       response = await send(getToken());
     // `signal` is aborted when the cache is reset for the next user.

@@ -1,7 +1,7 @@
 import { toFormData } from './formData';
 import type { HttpClient, HttpRequest, HttpResponse } from './http';
 import { allowEmptyBody, type Schema } from './records/schema';
-import { isPlainObject, type ListEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
+import { type ArrayEncoding, isPlainObject, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
 /** Sends a request with `params` to a back end. The second argument is only for `refreshToken`: the expired token. */
 export type ApiOperation<Data = unknown> = (params?: object | null, id?: unknown) => Promise<HttpResponse<Data>>;
@@ -44,7 +44,7 @@ interface OperationSettings {
   path: string;
   send: ParamsFormat;
   defaults: object;
-  lists: ListEncoding;
+  lists: ArrayEncoding;
 }
 
 function toHttpRequest(

@@ -4,13 +4,10 @@ import { platformName } from '@/platform/flags';
 import { type RawHttpRequest, sendHttpRequest } from '@/platform/sendHttpRequest';
 import { connectionState } from '@/utils/connection';
 import type { Schema } from './records/schema';
-import { type ListEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
+import { type ArrayEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
 export type HttpProblem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
-/**
- * Result of a request. If the request has failed, `ok` is false. If the server hasn't responded, `status` is missing.
- */
 export type HttpResponse<Data = unknown> = {
   problem?: HttpProblem;
   /** Method and URL without the query, for error reports: "POST https://site.example/login". */
@@ -32,7 +29,7 @@ export interface HttpRequest {
 interface HttpSettings {
   baseURL: string;
   headers: Record<string, string>;
-  lists: ListEncoding;
+  lists: ArrayEncoding;
   timeout?: number;
 }
 
@@ -72,8 +69,8 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
     },
 
     /**
-     * If the calling saga is cancelled, only file uploads are aborted. The server may already have processed other
-     * requests.
+     * If the calling saga is cancelled, only file uploads are aborted. Other requests continue, because the server may
+     * already have processed them.
      */
     request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
@@ -114,7 +111,7 @@ async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']):
   try {
     payload = await body;
   } catch {
-    // The file to upload no longer exists.
+    // `body` is rejected if the file to upload no longer exists.
     return { ok: false };
   }
   // The platform sets the content type of a multipart form, with the boundary that separates the parts.

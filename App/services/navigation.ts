@@ -21,13 +21,15 @@ export const RootNavigation = {
 export type RouteToOpen = { name: RouteName; params: object };
 
 /** Replaces all open screens with a tab of My Ads, and opens `routesOnTop` above it. */
-export const resetToMyAds = (tab: RouteName = NAVIGATION_SCREENS.activeAdScreen, ...routesOnTop: RouteToOpen[]) => {
+export const resetNavigationToMyAds = (
+  tab: RouteName = NAVIGATION_SCREENS.activeAdScreen,
+  ...routesOnTop: RouteToOpen[]
+) => {
   const myAds = { name: NAVIGATION_SCREENS.myAds, state: { routes: [{ name: tab }] } };
   const home = { name: NAVIGATION_SCREENS.home, state: { routes: [myAds] } };
   RootNavigation.resetRoot({ index: routesOnTop.length, routes: [home, ...routesOnTop] });
 };
 
-/** Name of the focused route in the innermost navigator. */
 export function getActiveRouteName(state: NavigationState | PartialState<NavigationState>): string {
   const route = state.routes[state.index ?? state.routes.length - 1];
   return route?.state ? getActiveRouteName(route.state) : (route?.name ?? '');

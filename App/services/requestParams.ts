@@ -1,11 +1,11 @@
 /**
- * How a list is encoded in a query or form: 'indexed' as `key[0]=a&key[1]=b`, 'repeated' as `key=a&key=b`, and `{
- * under: 'ids' }` as `ids=a&ids=b`, with "ids" instead of the list's own key.
+ * How an array is encoded in a query or form: 'indexed' as `key[0]=a&key[1]=b`, 'repeated' as `key=a&key=b`.
+ * `{ under: 'ids' }` replaces the array's key: `ids=a&ids=b`.
  */
-export type ListEncoding = 'indexed' | 'repeated' | { under: string };
+export type ArrayEncoding = 'indexed' | 'repeated' | { under: string };
 
 /** Converts an object to the parameters of a query or form, without those that are null or undefined. */
-export function toUrlSearchParams(params: unknown, lists: ListEncoding) {
+export function toUrlSearchParams(params: unknown, lists: ArrayEncoding) {
   if (params instanceof URLSearchParams) return new URLSearchParams(params);
   const pairs = new URLSearchParams();
   const add = (key: string, value: unknown) => {
@@ -18,7 +18,7 @@ export function toUrlSearchParams(params: unknown, lists: ListEncoding) {
   return pairs;
 }
 
-function getListKey(key: string, index: number, lists: ListEncoding) {
+function getListKey(key: string, index: number, lists: ArrayEncoding) {
   if (lists === 'indexed') return `${key}[${index}]`;
   return lists === 'repeated' ? key : lists.under;
 }
@@ -26,7 +26,6 @@ function getListKey(key: string, index: number, lists: ListEncoding) {
 /** Encodes spaces as "%20", which all servers decode, instead of "+". */
 export const stringifyUrlSearchParams = (pairs: URLSearchParams) => pairs.toString().replace(/\+/g, '%20');
 
-/** Whether a value is a plain object, and not an array, a `FormData` or another class instance. */
 export function isPlainObject(value: unknown): value is Record<string, unknown> {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);

@@ -24,7 +24,7 @@ function openSignIn(nextAction?: () => void) {
   RootNavigation.dispatch(CommonActions.navigate(NAVIGATION_SCREENS.signIn));
 }
 
-export function takeSignInCallback() {
+export function consumeSignInCallback() {
   const action = pendingAction;
   pendingAction = undefined;
   return action;

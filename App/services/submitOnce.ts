@@ -12,7 +12,7 @@ interface UploadedFile {
   height?: Id;
 }
 
-/** Files that were uploaded for the current submission, by local URI. A retry doesn't upload them again. */
+/** Files that were uploaded for the current submission, keyed by local URI. A retry doesn't upload them again. */
 export const uploadedFiles = new Map<string, UploadedFile>();
 let uploadTarget = '';
 
@@ -22,8 +22,8 @@ interface PendingSubmission {
   mark: number;
   at: number;
   /**
-   * The highest id among the user's similar ads, offers or gifts before the request. If a retry finds a higher id, the
-   * server has created the new one.
+   * The highest id among the user's similar ads, offers or gifts before the submission. If a retry finds one with a
+   * higher id, the server has already created it.
    */
   highest: number;
 }
@@ -50,8 +50,8 @@ async function loadPendingSubmission(): Promise<PendingSubmission | undefined> {
 }
 
 /**
- * Returns a hash of a submission's target, user and content, to recognise a retry. Local files only count with their
- * names, because their folder may change when the app restarts.
+ * Returns a hash of a submission's target, user and content, to recognise a retry. For a local file, the hash only
+ * includes its name, because the folder may change when the app restarts.
  */
 function hashSubmission(target: string, content: object) {
   const { auth } = getStore().getState() as PartialRootState;
@@ -62,9 +62,9 @@ function hashSubmission(target: string, content: object) {
 }
 
 /**
- * Loads the user's existing ads, offers or gifts that are similar to the new one, for example with the same title.
- * Returns a map from the id of each to the response that `send` would have returned for it, or undefined if the list
- * may be incomplete.
+ * Loads the user's ads, offers or gifts that are similar to the new one, for example with the same title. Returns a map
+ * from their ids to the responses that `send` would have returned for them. Returns undefined if the list may be
+ * incomplete.
  */
 type FindSimilar<Data> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Data>> | undefined>;
 
@@ -72,7 +72,10 @@ interface Submission<Data> {
   to: string;
   /** The submitted form. If the user changes it before a retry, the retry counts as a new submission. */
   what: object;
-  /** Without this function, for example when an existing ad is edited, a retry always sends the request again. */
+  /**
+   * For a new ad: used to find out whether an earlier attempt has already created it. Without this function, a retry
+   * always sends the request again.
+   */
   alike?: FindSimilar<Data>;
   /** Sends the request, and throws an error if it fails. Returns undefined if nothing was sent. */
   send: () => SagaGenerator<Data>;
@@ -109,16 +112,17 @@ export function* submitOnce<Data>({
 
 /**
  * If an earlier attempt has created the ad, offer or gift, returns the response for it. Before the first attempt, saves
- * the highest id of similar ads, with which a retry recognises a new one.
+ * the highest existing id, so that a retry can recognise an ad that was created later.
  */
 function* findCreated<Data>(hash: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
   pendingSubmission ??= yield* call(loadPendingSubmission);
   if (pendingSubmission?.mark === hash && Date.now() - pendingSubmission.at < DAY_MS)
     return yield* findWithIdAbove(pendingSubmission.highest, findSimilar);
-  // Clear the pending submission of another form. A retry of that form could otherwise find this ad and send nothing.
+  // Clear the pending submission of a different form. Otherwise, a retry of that form could mistake the ad that is
+  // created now for its own, and send nothing.
   savePendingSubmission();
-  // Load the highest existing id before submitting. During the submission, a broken connection could stop both
-  // requests.
+  // Save the highest existing ad id before sending the ad: a retry compares it with later ids, to tell whether the ad
+  // was already created. If both requests ran at the same time, a lost connection could fail both.
   yield* race([call(saveHighestId, hash, findSimilar), delay(SEARCH_TIMEOUT_MS)]);
   return undefined;
 }
@@ -128,7 +132,8 @@ function* saveHighestId(hash: number, findSimilar: FindSimilar<unknown>) {
     const found = yield* findSimilar();
     if (found) savePendingSubmission({ mark: hash, at: Date.now(), highest: Math.max(0, ...found.keys()) });
   } catch {
-    // Submit anyway. Without the highest existing id, a retry can't detect a created ad, and may create a duplicate.
+    // Submit anyway. Without the highest existing id, a retry can't detect that the ad was created, and may create a
+    // duplicate.
   }
 }
 
@@ -136,15 +141,15 @@ function* findWithIdAbove<Data>(highest: number, findSimilar: FindSimilar<Data>)
   try {
     return [...((yield* findSimilar()) ?? [])].find(([id]) => id > highest)?.[1];
   } catch (error) {
-    // Without a response, the connection is still down, and sending the request again would fail too.
+    // Status 0 means that there was no response. Sending the ad again would fail, too.
     if (!getStatus(error)) throw error;
     return undefined;
   }
 }
 
 /**
- * Whether the server has rejected the submission, so that nothing was created. This is unknown after a lost response, a
- * server error (5xx), or a response with status 200 and an unreadable body. In the last case, the error has `data`.
+ * Whether the server has rejected the submission. Returns false if it may have created the ad: after a lost response, a
+ * server error (5xx), or a successful response with an unreadable body, for which the error has `data`.
  */
 function isRejection(error: unknown) {
   const status = getStatus(error);

@@ -5,8 +5,8 @@ type Listener = (action: UnknownAction) => void;
 const listeners = new Set<Listener>();
 
 /**
- * Passes every action to the registered listeners. They tell a screen the result of its own request, because several
- * requests share the `fetching` and `error` fields of the state.
+ * Passes every action to the registered listeners, so that a screen can wait for the result of its own request. The
+ * `error` field in the store may belong to another request.
  */
 export const actionListenerMiddleware: Middleware = () => (next) => (action) => {
   const result = next(action);
@@ -14,7 +14,6 @@ export const actionListenerMiddleware: Middleware = () => (next) => (action) => 
   return result;
 };
 
-/** Returns a function that removes the listener. */
 export function addActionListener(listener: Listener) {
   listeners.add(listener);
   return () => void listeners.delete(listener);

@@ -13,8 +13,8 @@ import { RootReducers, type RootState } from './RootReducers';
 import { StartupActions } from './startup/slice';
 
 /**
- * Options of the development check for state that can't be serialized. It skips the large option lists, because they
- * would slow it down.
+ * Options of Redux Toolkit's serializability check, which only runs in development. It skips the large option lists,
+ * because checking them is slow.
  */
 const serializableCheck = {
   ignoredActions: [AdOptionsTypes.ADD_FEATURES],

@@ -91,7 +91,7 @@ export const setListError = (state: ListLoadingState, failed: { error: string })
  * For a state that contains one list at a time, such as the ads of one seller. `of` identifies the list. When it
  * changes, the state is reset, so that the previous list is never shown in place of the new one.
  */
-export function resetOtherListAndStartLoading<State extends ListLoadingState & { of: string }>(
+export function switchListAndStartLoading<State extends ListLoadingState & { of: string }>(
   state: State,
   emptyState: State,
   request: { refreshing: boolean; of: string },

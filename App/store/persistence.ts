@@ -10,7 +10,7 @@ import { RootReducers, type RootState } from './RootReducers';
 const VERSION = '1.0';
 const VERSION_KEY = 'reducerVersion';
 
-/** The persisted slices, each with the fields that are not persisted. */
+/** All persisted slices, each with a list of its fields that are not persisted. */
 const TRANSIENT_FIELDS = {
   auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
   categoryData: [

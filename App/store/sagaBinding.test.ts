@@ -25,7 +25,7 @@ const sellerAds = (id: number) => seller.sellerActiveAdRequest(false, id, id, ''
 const file = { uri: 'me.jpg', name: 'me.jpg', type: 'image/jpeg' };
 const update = { user_id: 1, device_type: 'ios' };
 
-/** `finished` holds the indexes of the actions whose sagas finish if all actions are dispatched at once. */
+/** All actions are dispatched before any saga finishes. `finished` has the indexes of those whose sagas complete. */
 const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
   ['a new request cancels the previous one', [sellerAds(1), sellerAds(2)], [1]],
   ['changes of several favourites run in parallel', [toggleFavourite(1), toggleFavourite(2)], [0, 1]],

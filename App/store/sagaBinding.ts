@@ -19,9 +19,6 @@ export const bindSaga = <Action extends { type: string }>(
   start: (action) => saga(apiClients, action as Action),
 });
 
-/**
- * Starts the saga for every action of its type. `sagaLifecycleRules` defines which running sagas are cancelled first.
- */
 export function* startSagaForEachAction({ type, start }: SagaBinding) {
   const { endedBy = [], goesOn, once } = sagaLifecycleRules[type] ?? {};
   const runningTasks = new Map<Task, UnknownAction>();

@@ -76,8 +76,8 @@ const { USER_DRAFT_AD_ITEMS_RESET } = UserDraftAdTypes;
 const { USER_HISTORY_AD_RESET } = UserHistoryAdTypes;
 
 /**
- * Defines when a running saga is cancelled, by request type. Without a rule, a new request cancels the running saga of
- * the same type.
+ * Defines when a running saga is cancelled, keyed by the type of its request action. Without a rule, a new request
+ * cancels the running saga of the same type.
  */
 export const sagaLifecycleRules: Partial<Record<string, SagaLifecycleRule>> = {
   [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },

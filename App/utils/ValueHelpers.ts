@@ -1,6 +1,6 @@
 type Falsy = false | 0 | 0n | '' | null | undefined;
 
-/** Replaces `undefined` in a type with an empty string, the default value of the parameters below. */
+/** Replaces `undefined` in a type with an empty string, which the functions below return for a missing argument. */
 type OrEmptyText<T> = undefined extends T ? Exclude<T, undefined> | '' : T;
 
 export function nullishOperator<T, F = undefined>(value: T, fallback?: F): NonNullable<T> | OrEmptyText<F>;
@@ -43,17 +43,17 @@ export const getObjectProperty = (value: unknown, name: string): unknown => Refl
 const isReadonlyArray = <T>(value: readonly T[] | T): value is readonly T[] => Array.isArray(value);
 
 /**
- * Returns the last element of a list. A value that isn't a list is returned unchanged. For example, the sub-category of
- * an ad can be a single id, or a list of ids from the top level down.
+ * Returns the last element of an array, and any other value unchanged. For example, an ad's sub-category can be a
+ * single id, or an array of ids from the top level down.
  */
 export function getSingleValue<T>(value: readonly T[] | T): T | undefined {
   return isReadonlyArray(value) ? value.at(-1) : value;
 }
 
-/** Converts Arabic-Indic digits to ASCII digits; other characters stay. */
+/** Converts Arabic-Indic digits to ASCII digits. */
 export function parseArabic(value: unknown) {
   return String(value ?? '').replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660));
 }
 
-/** Converts a number that was typed in Arabic to English notation: digits, decimal point and separators. */
+/** Converts Arabic digits, decimal points and thousands separators to ASCII characters. */
 export const normalizeNumberInput = (input: unknown) => parseArabic(input).replace(/[،٬]/g, ',').replace('٫', '.');

@@ -8,7 +8,6 @@ import { getSingleValue } from './ValueHelpers';
 /** Today's date, such as "2024-03-05", with ASCII digits in all languages. */
 const today = () => dayjs().locale('en').format('YYYY-MM-DD');
 
-/** Logs a Firebase event. App version and date are added unless the caller sets them. */
 export function firebaseAnalyticsEvent(name: string, parameters: EventParameters = {}) {
   analytics.event(name, { version: getAppVersion(), date: today(), ...parameters });
 }
@@ -26,7 +25,6 @@ type CategoryNames = {
   subCategoryName?: string | readonly string[];
 };
 
-/** Returns the event parameters for an ad's category and its last sub-category. */
 export const toCategoryEventParams = ({ categoryId, categoryName, subCategoryId, subCategoryName }: CategoryNames) => ({
   categoryId: valueOrDash(categoryId),
   categoryName: valueOrDash(categoryName),

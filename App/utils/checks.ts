@@ -9,14 +9,11 @@ export const checkArabic = (text: string): boolean => /[\u0600-\u06FF\u0750-\u07
 export const isArrayOfStrings = (value: unknown): value is string[] =>
   Array.isArray(value) && value.every((element) => typeof element === 'string');
 
-/** Whether a category of the properties back end is for properties for sale, not for rent. */
+/** `categoryId` is an id of the properties back end, not one of the app's `CATEGORIES_IDS`. */
 export const isPropertyForSale = (categoryId: number): boolean =>
   Object.values(PROPERTIES_CATEGORIES_SALE).some((id) => id === categoryId);
 
-/**
- * Compares a password with the stored one of the last sign-in. Returns the key of an alert if they differ, and an empty
- * string if they match.
- */
+/** Compares a password with the one that was stored at the last sign-in. Returns the key of an alert if they differ. */
 export async function checkPass(input: string): Promise<'' | 'oldMismatch'> {
   try {
     const stored = await secureStorage.read(KeychainService.CODE);

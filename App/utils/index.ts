@@ -1,4 +1,4 @@
-/** Barrel file for code outside the app. App code imports the utilities from the files that define them. */
+/** Public utilities for external code. The app itself imports them from the files that define them. */
 export { __ANDROID__, __iOS__, isRTL } from '@/platform/flags';
 export type { AlertRequest } from './alertRequest';
 export { firebaseAnalyticsEvent, zelAnalytics } from './analytics';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
-const restart = vi.hoisted(() => vi.fn());
-vi.mock('@/platform/restartApp', () => ({ restart }));
+const restartApp = vi.hoisted(() => vi.fn());
+vi.mock('@/platform/restartApp', () => ({ restartApp }));
 
 /** Loads the modules again, like a restart of the app. */
 async function start() {
@@ -22,18 +22,18 @@ test('the app restarts in the other language', async () => {
   ] as const) {
     const { i18next, isRTL, changeLanguage } = await start();
     expect([i18next.language, isRTL]).toEqual([language, rtl]);
-    restart.mockClear();
+    restartApp.mockClear();
     await changeLanguage();
-    expect(restart).toHaveBeenCalled();
+    expect(restartApp).toHaveBeenCalled();
   }
 });
 
 test('if changing the language fails, the app stays as it is', async () => {
   const { i18next, isRTL, changeLanguage } = await start();
-  restart.mockClear();
+  restartApp.mockClear();
   const failing = vi.spyOn(i18next, 'changeLanguage').mockRejectedValue(new Error('No texts'));
   await changeLanguage();
   failing.mockRestore();
   expect((await start()).isRTL).toBe(isRTL);
-  expect(restart).not.toHaveBeenCalled();
+  expect(restartApp).not.toHaveBeenCalled();
 });

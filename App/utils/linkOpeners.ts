@@ -17,7 +17,8 @@ type MaybeText = string | null | undefined;
 const encodeAddress = (text: string) => encodeURIComponent(text).replace(/%2B|%40/g, decodeURIComponent);
 
 /**
- * Calls `open`, which returns the key of an alert if it fails. Shows that alert, or `fallbackAlert` if `open` throws.
+ * Calls `open` to open a link. If `open` returns the key of an alert, shows that alert. If it throws an error, shows
+ * `fallbackAlert`.
  */
 async function tryToOpen(
   onAlert: ShowAlert,

@@ -39,8 +39,8 @@ export async function externalStoragePermission(onGranted: () => void, onDenied:
 }
 
 /**
- * Asks for the permission to use Face ID. Calls `onAllowed` also if Face ID is unavailable, because the device then
- * uses another biometric method.
+ * Asks for the permission to use Face ID. If the phone has no Face ID, also calls `onAllowed`, because another
+ * biometric method is used.
  */
 export async function faceIdPermissionIOS(onAllowed: () => void | Promise<void>, onAlert: ShowAlert) {
   const state = await requestPermission('faceId');

@@ -5,13 +5,12 @@ export const COUNTRY_CALLING_CODE = '+974';
 /** A local phone number: eight digits with or without the calling code, all in ASCII or all in Arabic digits. */
 export const LOCAL_PHONE_PATTERN = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩]{8})$/;
 
-/** Adds the calling code to a local number; other numbers stay unchanged. */
 export const addCallingCode = (phone: string) =>
   LOCAL_PHONE_PATTERN.test(phone) ? COUNTRY_CALLING_CODE + parseArabic(phone).slice(-8) : phone;
 
 /**
- * Creates the validation function of a form field for local numbers, which must start with the calling code.
- * `firstDigit` is a regular expression for the first digit after the code.
+ * Creates the validation function of a form field for local numbers. Unlike `LOCAL_PHONE_PATTERN`, it requires the
+ * calling code. `firstDigit` is a regular expression for the first digit after the code.
  */
 export const createLocalPhoneValidator =
   (missingCodeMessage: string, invalidMessage: string, firstDigit = '\\d') =>

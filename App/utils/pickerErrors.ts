@@ -2,7 +2,7 @@ import type { PickerError } from '@/platform/mediaPicker';
 import { type AlertTextKey, createOpenSettingsAlert, type ShowAlert } from './alertRequest';
 import { lookUpByKey } from './ValueHelpers';
 
-/** Alert titles by error code of the camera. Other errors, such as a cancelled selection, are ignored. */
+/** Maps error codes of the camera to alert titles. Other errors, such as a cancelled selection, are ignored. */
 const cameraAlerts = {
   E_PICKER_CANNOT_RUN_CAMERA_ON_SIMULATOR: 'iosCameraNotAvailable',
   E_NO_CAMERA_PERMISSION: 'noCameraPermission',

@@ -1,6 +1,6 @@
 /**
- * Barrel file with the public exports of the rewards module. Code inside the app imports the defining files instead,
- * because browsers would otherwise load the whole module on start.
+ * The public API of the rewards module, for code outside the app. The app itself doesn't import this file, because
+ * browsers would then load the whole module on start.
  */
 
 export { ClaimOfferAlert } from './components/ClaimOfferAlert';

@@ -20,7 +20,7 @@ import { PromotedText } from './PromotedText';
 
 export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly OfferBranch[];
-  /** The list that contains the card. Ads opened from My Ads have no favourite or share button on their page. */
+  /** The list that contains the card. If it is My Ads, the ad's page has no favourite and share buttons. */
   listingName?: AdListKind;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
@@ -40,7 +40,7 @@ export type AdCardProps = AdCardRecord & {
   textContainer?: StyleProp<ViewStyle>;
 };
 
-/** Small portrait card of an ad, by default 140 wide and at least 200 high. */
+/** Small portrait card of an ad. */
 export const AdCard = memo(function AdCard(card: AdCardProps) {
   const { room } = useStyle();
   return (

@@ -23,7 +23,6 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
   const styles = useStyle();
   const missing = !uri || failed === uri;
 
-  // If the picture has failed to load, try again when the device is back online.
   useEffect(() => {
     if (failed) return onReconnect(() => setFailed(undefined));
   }, [failed]);

@@ -14,7 +14,7 @@ type Props = {
   style: StyleProp<ViewStyle>;
   /** Places the pictures beside the texts instead of above them. */
   row?: boolean;
-  /** Position and size of the card's pictures. The favourite button is laid over their bottom edge. */
+  /** Position and size of the card's pictures, so that the favourite button can be placed over them. */
   pictures: StyleProp<ViewStyle>;
   strip?: StyleProp<ViewStyle>;
   children: ReactNode;

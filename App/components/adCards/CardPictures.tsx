@@ -7,7 +7,7 @@ type Props = {
   card: AdCardProps;
   swipeAble?: boolean;
   swiperWidth?: number;
-  /** Style of the picture counter. */
+  /** Style of the row with the picture counter, at the bottom of the pictures. */
   strip?: StyleProp<ViewStyle>;
   style: StyleProp<ViewStyle>;
 };

@@ -54,8 +54,8 @@ function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Prop
 function OfferHeart({ adId, ...heart }: Props) {
   const [toggle, { isError }] = useToggleFavoriteAdMutation();
   const userId = useAppSelector((state) => state.auth.auth?.zelnext_user_id);
-  // The request toggles the favourite. If a visitor signs in after tapping the heart, don't send the request: the offer
-  // may already be a favourite of this account, and would be removed.
+  // Visitors have to tap again after signing in. The request toggles the favourite, so sending it automatically could
+  // remove an offer that the account had already saved.
   const onToggle = (isFavorite: boolean) =>
     runIfSignedIn(() => {
       toggle({ offerId: adId });
@@ -73,7 +73,6 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
   const isSignedIn = useAppSelector(LoggedInSelector);
   const [isMarked, setMarked] = useState(isFavorite);
   useEffect(() => setMarked(isFavorite), [isFavorite]);
-  // If the request has failed, show the previous state again.
   useEffect(() => {
     if (failure) setMarked(isFavorite);
   }, [isFavorite, failure]);

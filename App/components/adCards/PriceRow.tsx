@@ -11,7 +11,7 @@ type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' |
   isPriceVisible?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   employmentStyleProps?: TextDefaultProps;
-  /** Whether the employment type has a fixed line height in Arabic. */
+  /** Gives the employment type a fixed line height in Arabic. On by default. */
   allowEmploymentStyle?: boolean;
 };
 

@@ -12,7 +12,6 @@ import { Metrics } from '@/theme/metrics';
 
 type Props = {
   ownerName?: string;
-  /** URL of the owner's picture. */
   pic?: string;
   btnProps?: { style?: StyleProp<ViewStyle>; onPress?: () => void; disabled?: boolean };
 };

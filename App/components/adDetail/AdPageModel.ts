@@ -9,10 +9,10 @@ import type { Id } from '@/services/records/schema';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 import type { Medium } from './contactActions';
 
-/** The user who views an ad's page. `isOwn` is true if the user posted the ad. */
 export interface ViewingUser {
   /** User ID on the main site; empty for visitors. */
   uid: string;
+  /** Whether the user posted the ad. */
   isOwn: boolean;
   /** Whether the page is a preview of a form that hasn't been submitted yet. */
   isPreview: boolean;
@@ -30,14 +30,14 @@ export type AdSectionModel =
 export interface AdPageLocation {
   name: string;
   coordinates?: { lat: number; lng: number };
-  /** Address details. `field` is the name of the field in the ad form, such as "building". */
+  /** Parts of the address. `field` is the name of the part in the ad form, such as "building". */
   details: readonly { field?: string; value?: Id }[];
   isInternational?: boolean;
-  /** Whether the address has fields for zone, street and building. */
+  /** Whether the map screen shows the numbers of the zone, street and building. */
   hasNumbers?: boolean;
 }
 
-export interface AdContact {
+export interface AdContactOption {
   medium: Medium;
   /** Replaces the default label of `medium`. */
   label?: TextKey;
@@ -49,7 +49,7 @@ export interface AdContact {
 export interface AdPageModel {
   backEnd: BackEndId;
   id: string;
-  /** Ad type as the main site names it; empty for other back ends. */
+  /** Type of an ad from the main site, such as "job". Empty for other back ends. */
   type: string;
   url: string;
   categoryId?: number;
@@ -87,7 +87,7 @@ export interface AdPageModel {
   owner: { name?: string; picture?: string };
   /** Whether a tap on the owner opens the seller's page. */
   leadsToSeller: boolean;
-  contacts: readonly AdContact[];
+  contacts: readonly AdContactOption[];
 
   /** Additional data that the newer back ends (ZelNext) need for the owner's actions. */
   ownership?: { adUserId?: Id; userSubscriptionId?: Id; subscriptionTypeId?: Id; publishedDate?: string };

@@ -21,7 +21,7 @@ type Props = {
   refresh?: () => void;
   share?: () => void;
   menu?: readonly MenuOption[];
-  /** The "Publish" or "Update" button for an ad that is still being written. */
+  /** Set in the preview of an ad form: the button that publishes or updates the ad. */
   publish?: { title: string; action?: () => void };
   /** The favourite button. */
   children?: ReactNode;

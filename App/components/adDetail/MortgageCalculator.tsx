@@ -202,8 +202,8 @@ const useStyle = createStyleHook(({ colors }) => ({
   label: { flexGrow: 1, flexShrink: 1 },
   input: {
     paddingVertical: 12,
-    // Places the number next to its unit. In Arabic, React Native swaps `left` and `right`, but not for the text inputs
-    // of Android and iOS.
+    // Places the number next to its unit, which is on the left in Arabic. The web version of React Native replaces
+    // `right` with `left` by itself.
     textAlign: Platform.OS !== 'web' && isRTL ? 'left' : 'right',
     color: colors.primary,
     ...Fonts.style.regular,

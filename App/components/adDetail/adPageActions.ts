@@ -15,8 +15,8 @@ const JOB_AD_TYPES: Partial<Record<number, string>> = {
 const noop = () => undefined;
 
 /**
- * The actions that an ad's owner can use. `entries` are the options of a menu, and `does(id)` returns the callback of
- * one action.
+ * The actions that an ad's owner can use. `entries` are the options of a menu. `does(id)` returns the callback of the
+ * action with this ID.
  */
 export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
   const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;

@@ -90,7 +90,7 @@ function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' 
   });
 }
 
-/** Opens the phone, message or email app, or a website. The analytics event is logged even if opening it fails. */
+/** Opens the app or website for a contact medium. Analytics count every attempt, even if the app can't be opened. */
 function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   const { event, open } = CONTACT_METHODS[medium];
   void open(target ?? '', ad);

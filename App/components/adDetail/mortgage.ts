@@ -2,12 +2,11 @@ import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { normalizeNumberInput } from '@/utils/ValueHelpers';
 
-/** `price` and `rate` are texts as the user typed them. */
 export interface MortgageFormValues {
   price: string;
-  /** In percent of the price. */
+  /** Percentage of the price. */
   downPayment: number;
-  /** Interest rate per year in percent. */
+  /** Annual interest rate in percent. */
   rate: string;
   years: number;
 }
@@ -17,10 +16,10 @@ const RATE_LIMITS = [1, 100] as const;
 /** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
 export const formatPriceInput = (text: string) => formatNumberInput(normalizeNumberInput(text).replaceAll('.', ''));
 
-/** Converts Arabic digits, and a decimal comma to a point. Keeps incomplete input such as "4." while the user types. */
+/** Converts Arabic-Indic digits to ASCII digits and a decimal comma to a point. Keeps incomplete input ("4."). */
 export const sanitizeRateInput = (text: string) => normalizeNumberInput(text).replace(',', '.');
 
-/** Clamps a rate to between 1 and 100, for when the user leaves the field. An empty rate becomes 1. */
+/** Clamps a rate to the range from 1 to 100. An empty rate becomes 1. */
 export function clampRate(text: string) {
   const rate = Number.parseFloat(text);
   const [min, max] = RATE_LIMITS;

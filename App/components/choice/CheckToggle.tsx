@@ -18,7 +18,6 @@ type Props = {
   disabled?: boolean;
 };
 
-/** A controlled checkbox with a title. */
 export const CheckToggle = memo(function CheckToggle(props: Props) {
   const {
     selectedFilter = false,

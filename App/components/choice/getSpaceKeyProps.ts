@@ -1,2 +1,2 @@
-/** Only browsers need these props, so `getSpaceKeyProps.web.ts` replaces this function there. */
+/** Returns no props. Only browsers need a handler for the space key: see `getSpaceKeyProps.web.ts`. */
 export const getSpaceKeyProps: (press?: () => void) => object = () => ({});

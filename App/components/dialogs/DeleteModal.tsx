@@ -14,7 +14,6 @@ type Props = {
   /** Label of the confirm button; "Remove" by default. */
   rightText?: string;
   modalVisible?: boolean;
-  /** Called when the user confirms. */
   action?: () => void;
   /** Closes the dialog. Called after the user has confirmed or cancelled. */
   toggleModal: () => void;

@@ -17,7 +17,6 @@ import { createStyleHook } from '@/theme/createStyleHook';
 type Props = {
   modalVisible?: boolean;
   options: readonly FilterOption[];
-  /** ID of the location that is marked as selected. */
   selectedId?: Id;
   /** Passed to `selectedOption`, so that a form can use one handler for several fields. */
   fieldName?: string;

@@ -17,7 +17,7 @@ export type FormButtonViewProps = {
   disabled?: boolean;
   error?: string;
   onTapped?: () => void;
-  /** Ignored if it has no `iconType`. */
+  /** Only shown if it has an `iconType`. */
   rightIcon?: IconProps;
 };
 
@@ -95,8 +95,8 @@ const useStyle = createStyleHook(({ colors }) => ({
   values: {
     flexShrink: 1,
     ...Alignment.MRxSmall,
-    // In browsers, a long word would push the icon out of the row without `minWidth: 0`, and the ellipsis would be cut
-    // off without the padding.
+    // In browsers, `minWidth: 0` keeps a long word from pushing the icon out of the row, and the padding keeps the
+    // ellipsis from being cut off.
     ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
   },
   wrong: { color: colors.errorBox },

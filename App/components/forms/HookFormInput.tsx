@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, toTextInputProps } from '@/components/inputs/inputProps';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import type { FormInputProps } from '@/components/inputs/useFormInput';
 import { useTranslation } from '@/i18n/translate';
@@ -13,5 +13,5 @@ type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateErro
  */
 export function HookFormInput<Form extends FieldValues>({ inputField = {}, ...props }: Props<Form>) {
   const { t } = useTranslation('formErrors');
-  return <PaperFormInput {...props} {...flattenInputProps(inputField)} value={undefined} translateError={t} />;
+  return <PaperFormInput {...props} {...toTextInputProps(inputField)} value={undefined} translateError={t} />;
 }

@@ -9,7 +9,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 
 type Props = {
-  /** The result of `useAnimatedScrollView`. The header of the screen uses its `scrollOffset`. */
+  /** The result of `useAnimatedScrollView`. Pass its `scrollOffset` to the header, which collapses on scroll. */
   scroll: ReturnType<typeof useAnimatedScrollView>;
   header: ReactNode;
   refreshing: boolean;

@@ -29,7 +29,7 @@ import { useStartCategorySearch } from './useStartCategorySearch';
 
 type Props = {
   headerTitle?: string;
-  /** Shows a large title above the search field. While the user scrolls, a small one in the title row replaces it. */
+  /** The home screen has a large title above the search field. After scrolling, a small title replaces it. */
   isHomeScreen?: boolean;
   onlyVehicleOptions?: boolean;
   leftIcon?: ButtonId;

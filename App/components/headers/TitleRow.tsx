@@ -77,7 +77,10 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   );
 }
 
-/** Keeps the opening transition smooth by rendering the title after it. The title only appears on scroll anyway. */
+/**
+ * Renders the title only after the opening transition of the screen, to keep the transition smooth. The title isn't
+ * visible before the user scrolls.
+ */
 const AfterTransition = ({ children }: { children: ReactNode }) => useHasTransitionEnded() && children;
 
 type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };

@@ -1,4 +1,3 @@
-/** Scroll offset at which a screen's header is fully collapsed. */
 export const HEADER_COLLAPSED_OFFSET = 40;
 
 /**

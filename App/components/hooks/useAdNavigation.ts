@@ -4,7 +4,7 @@ import type { BackEndId } from '@/config/BackEnds';
 import type { AdListKind } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { runAfterInteractions } from '@/platform/interactions';
-import { type RouteToOpen, resetToMyAds } from '@/services/navigation';
+import { type RouteToOpen, resetNavigationToMyAds } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
 import { useAppDispatch } from './storeHooks';
@@ -29,10 +29,10 @@ export function useAdNavigation() {
   const createMyAdsNavigation =
     (loadAds: () => void, tab: RouteName) =>
     (...screensAbove: RouteToOpen[]) => {
-      // Wait for the closing animation of a dialog, because `resetToMyAds` removes the screen below it.
+      // Wait for the closing animation of a dialog, because `resetNavigationToMyAds` removes the screen below it.
       runAfterInteractions(() => {
         loadAds();
-        resetToMyAds(tab, ...screensAbove);
+        resetNavigationToMyAds(tab, ...screensAbove);
       });
     };
   return {

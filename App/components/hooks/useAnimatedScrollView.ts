@@ -30,7 +30,6 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     if (!canCollapseHeader(latestHeights.current)) scrollOffset.value = 0;
   };
 
-  // While the header collapses, the top padding of the content changes from `from` to `to`.
   const [from, to] = toInterpolate;
   const flatlistPadding = useAnimatedStyle(() => ({
     paddingTop: interpolate(scrollOffset.value, [0, HEADER_COLLAPSED_OFFSET], [from, to], Extrapolation.CLAMP),

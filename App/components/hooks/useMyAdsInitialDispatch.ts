@@ -8,8 +8,8 @@ const MIN_INTERVAL_MS = 10_000;
 const noop = () => undefined;
 
 /**
- * Loads the user's ads when My Ads is opened, and resets the ad form when the sell flow is opened, each at most once
- * every ten seconds. `throttleDispatchActions(route)` returns the function to call when `route` is opened.
+ * `throttleDispatchActions(route)` returns the function to call when `route` is opened. For My Ads, it loads the user's
+ * ads. For the sell flow, it resets the ad form. Each of these runs at most once every ten seconds.
  */
 export function useMyAdsInitialDispatch() {
   const dispatch = useAppDispatch();

@@ -6,8 +6,8 @@ import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
 /**
- * The searched category. Without the key `subCategoryId`, analytics events contain no subcategory. If the key exists
- * but its value is `undefined`, events contain the subcategory "-".
+ * The searched category. If the key `subCategoryId` is missing, analytics events contain no subcategory. If its value
+ * is `undefined`, they contain the subcategory "-".
  */
 type SearchScope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
 

@@ -30,7 +30,7 @@ export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHa
       const snapOffset = canCollapseHeader(heights.value) ? getSnapOffset(contentOffset.y) : undefined;
       if (snapOffset === undefined) return;
       scrollTo(scrollRef, 0, snapOffset, true);
-      // Android ignores the first call, because the drag hasn't quite ended, so call it again.
+      // Android ignores the first call, because the drag hasn't quite ended.
       if (__ANDROID__) scrollTo(scrollRef, 0, snapOffset, true);
     },
     onMomentumEnd({ contentOffset }) {

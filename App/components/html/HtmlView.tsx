@@ -66,7 +66,7 @@ const TAG_STYLES: Readonly<Record<string, MixedStyleDeclaration>> = {
  * demand.
  */
 export default memo(function HtmlView({ html, width, textStyle, onLinkPress }: Props) {
-  // Memoized, because the renderer parses the HTML again whenever one of these props is a new object.
+  // The props of `RenderHTML` are memoized, because it parses the HTML again whenever one of them is a new object.
   const source = useMemo(() => ({ html }), [html]);
   const renderersProps = useMemo<ComponentProps<typeof RenderHTML>['renderersProps']>(
     () => ({ a: { onPress: (_event, _address, { href }) => href && onLinkPress?.(href) } }),

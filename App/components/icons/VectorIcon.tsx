@@ -6,8 +6,8 @@ import type { GlyphProps } from './GlyphComponent';
 import { isIconLibrary, useGlyphComponent } from './iconLibraries';
 
 /**
- * Describes the icon of a component, such as the `leftIcon` of a settings row. The component has defaults for missing
- * values.
+ * An icon that is passed as a prop, such as the `leftIcon` of a settings row. Missing values are replaced by the
+ * defaults of the component that draws the icon.
  */
 export type IconProps = {
   iconType?: string;
@@ -49,5 +49,7 @@ function LibraryIcon({ iconType, ...props }: GlyphProps & { iconType: string }) 
   return Glyph ? <Glyph {...props} /> : <View style={{ width: props.size, height: props.size }} />;
 }
 
-/** Plain function that returns a `VectorIcon` element. */
+/**
+ * For code that creates the icon with a function call: `VectorIcon` can't be called, because it is wrapped in `memo`.
+ */
 export const VectorIconFnc = (props: VectorIconProps) => <VectorIcon {...props} />;

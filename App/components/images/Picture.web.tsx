@@ -11,8 +11,8 @@ type PictureProps = Omit<phone.PictureProps, 'style'> & { style?: StyleProp<View
 const getUrl = (source: PictureProps['source']) => (typeof source === 'object' ? source.uri : String(source));
 
 /**
- * Uses a plain `<img>`, because browsers cache and lazy-load images themselves. They can't send the `headers` of a
- * source.
+ * Uses a plain `<img>`, because browsers cache and lazy-load images themselves. The `headers` of a source are ignored,
+ * because an `<img>` can't send request headers.
  */
 export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onLoad, onError, ...props }: PictureProps) {
   const url = getUrl(props.source);

@@ -24,7 +24,10 @@ type Props = {
   imageRemove?: () => void;
   boxStyle?: StyleProp<ViewStyle>;
   btnProps?: Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
-  /** Set for videos only. This style replaces all other styles of the thumbnail. */
+  /**
+   * Replaces all other styles of the thumbnail. Only set for videos: without this style, the file is shown as a
+   * picture.
+   */
   videoIconStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

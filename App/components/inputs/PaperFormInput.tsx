@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { type FlatOrNestedInputProps, flattenInputProps } from './inputProps';
+import { type FlatOrNestedInputProps, toTextInputProps } from './inputProps';
 import { PaperInput } from './PaperInput';
 import { type FormInputProps, useFormInput } from './useFormInput';
 
@@ -17,7 +17,7 @@ export function PaperFormInput<Form extends FieldValues>({
 }: PaperFormInputProps<Form>) {
   const formProps = { control, name, rules, isCommaSeparator, appendValue, translateError };
   const { errorMessage, field, textChangeAction } = useFormInput(formProps);
-  const inputProps = flattenInputProps(props);
+  const inputProps = toTextInputProps(props);
   return (
     <PaperInput
       {...inputProps}

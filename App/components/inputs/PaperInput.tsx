@@ -8,7 +8,7 @@ import { Alignment } from '@/theme/alignment';
 import { FieldErrorText } from './FieldErrorText';
 import { InputAffix } from './InputAffix';
 import { InputIconView } from './InputIconView';
-import { flattenInputProps, type PaperInputProps } from './inputProps';
+import { type PaperInputProps, toTextInputProps } from './inputProps';
 import { TextField } from './TextField';
 import { useStyle } from './useStyle';
 
@@ -32,7 +32,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
     scrollRef,
     scrollYRef,
     ...inputProps
-  } = flattenInputProps(props);
+  } = toTextInputProps(props);
   const { multiline = false, disabled = false } = inputProps;
   const { colors } = useTheme();
   const styles = useStyle();

@@ -29,12 +29,12 @@ export type PaperInputProps = FlatInputProps & { paperInputProps?: TextFieldProp
 export type FlatOrNestedInputProps = PaperInputProps & { inputField?: PaperInputProps };
 
 /** Merges the props inside `inputField` and `paperInputProps` with those passed directly, which take precedence. */
-export const flattenInputProps = ({
+export const toTextInputProps = ({
   inputField,
   paperInputProps,
   ...directProps
 }: FlatOrNestedInputProps): FlatInputProps => ({
-  ...(inputField && flattenInputProps(inputField)),
+  ...(inputField && toTextInputProps(inputField)),
   ...paperInputProps,
   ...directProps,
 });

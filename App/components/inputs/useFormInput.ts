@@ -5,7 +5,7 @@ import { type HookFormFieldProps, useFormField } from './useFormField';
 export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> & {
   /** Formats the value as a number with thousands separators. */
   isCommaSeparator?: boolean;
-  /** Converts the typed text to the stored value. */
+  /** Converts the typed text to the value that the form stores. Ignored if `isCommaSeparator` is set. */
   appendValue?: (text: string) => string;
   /**
    * Replaces the message of the failed validation rule: either a fixed text, or a function that translates the rule's

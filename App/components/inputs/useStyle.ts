@@ -52,7 +52,8 @@ export const useStyle = createStyleHook(({ colors }) => ({
     web: {},
     default: { direction: 'ltr', writingDirection: 'ltr', textAlign: 'right' },
   }),
-  // Aligns a phone number to the country code on its left. The web version swaps `left` and `right` for Arabic.
+  // Only used in the Arabic app: aligns a phone number to the left, next to its country code. In browsers, React Native
+  // swaps `left` and `right` for Arabic.
   afterCode: { textAlign: Platform.OS === 'web' ? 'right' : 'left' },
   bgColor: { backgroundColor: colors.background },
   bgTrans: { backgroundColor: 'transparent' },

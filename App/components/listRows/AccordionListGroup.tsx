@@ -11,9 +11,9 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { ListItemRow } from './ListItemRow';
-import type { CreatePressHandler, SubCategoryItem } from './subCategoryTypes';
+import type { PressHandlerFactory, SubCategoryItem } from './subCategoryTypes';
 
-type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: CreatePressHandler; categoryId?: Id };
+type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: PressHandlerFactory; categoryId?: Id };
 
 /** List of sub-categories that expand to show their children. Only one is expanded at a time. */
 export const AccordionListGroup = memo(function AccordionListGroup(props: Props) {

@@ -13,7 +13,7 @@ import { Metrics } from '@/theme/metrics';
 type RowEndProps = {
   toggle?: { check: boolean; onChange?: (check: boolean) => void };
   rightText?: string;
-  /** Requires an `iconType`. The default `iconName` is an arrow. */
+  /** Only shown if it has an `iconType`. Without an `iconName`, it is an arrow. */
   rightIcon?: IconProps;
   badgeCount?: string;
 };

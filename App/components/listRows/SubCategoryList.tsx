@@ -14,15 +14,15 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { AccordionListGroup } from './AccordionListGroup';
 import { ListItemRow } from './ListItemRow';
-import type { CreatePressHandler, SubCategoryItem } from './subCategoryTypes';
+import type { PressHandlerFactory, SubCategoryItem } from './subCategoryTypes';
 
 type Props = {
-  navigate?: CreatePressHandler;
+  navigate?: PressHandlerFactory;
   categoryId?: Id;
   subCategories?: readonly SubCategoryItem[];
   /** IDs of the selected categories, from the top level down. */
   subCategoryArray?: readonly Id[];
-  /** `true` while browsing: each row shows its number of ads. `false` while selecting the category of a new ad. */
+  /** Shows the number of ads in each row. Set while browsing, but not while selecting the category of a new ad. */
   showCount?: boolean;
   fetching?: boolean;
   /** Set if the screen has no row of featured ads. `featuredFetching` is then ignored. */

@@ -16,10 +16,10 @@ export type SubCategoryItem = {
 };
 
 /**
- * Creates the press handler of a row from the ID and title of its sub-category. A row inside an accordion passes pairs:
- * the values of its parent, and its own. The row "All jobs" passes 0 and an empty string.
+ * Creates the press handler of a row. `id` and `title` are those of its sub-category. For a row inside an accordion,
+ * they are pairs: first the value of the parent, then its own. The row "All jobs" passes 0 and an empty string.
  */
-export type CreatePressHandler = (
+export type PressHandlerFactory = (
   id: Id | [parent: Id, child: Id],
   title: string | [parent: string, child: string],
   hasChildren: boolean | undefined,

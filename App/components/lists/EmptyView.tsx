@@ -15,7 +15,7 @@ type Props = {
   icon?: string;
   /** Error message, shown instead of `text`. */
   error?: string;
-  /** Called when the user taps "Try again", and after an error as soon as the network is back. */
+  /** Called when the user taps "Try again". If there is an `error`, it is also called when the network is back. */
   onRetry?: () => void;
   children?: ReactNode;
 };

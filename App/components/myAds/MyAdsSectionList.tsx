@@ -74,8 +74,8 @@ export function MyAdsSectionList(props: Props) {
       bottomButtonView={<SeeAllButton of={translateSectionName(title)} onPress={() => seeAll(title)} />}
     />
   ));
-  // Offers of Zellora Rewards are loaded by a separate request. If the request for all other ads fails, its error must
-  // be shown even if there are offers.
+  // Doesn't count the offers of Zellora Rewards, which are loaded by a separate request. If the request for the ads
+  // fails, its error must be shown even if there are offers.
   const hasAds = sectionList.some(({ title }) => title !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS);
   const renderPlaceholder = () => {
     if (isLoading) return <SkeletonPlaceholder>{My_ADS_SECTION}</SkeletonPlaceholder>;

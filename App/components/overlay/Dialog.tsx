@@ -76,8 +76,9 @@ export function Dialog(props: Props) {
     });
     return () => {
       animation.stop();
-      // When the dialog closes, this cleanup runs after its native window is gone. Only then may tasks of
-      // `runAfterInteractions` start: they may open a picker, which iOS can't do while the window is open.
+      // When the dialog closes, this cleanup runs after its native window has disappeared. Ending the interaction
+      // earlier would start tasks of `runAfterInteractions` too soon: they may open a picker, which iOS can't do while
+      // the window is open.
       endInteraction();
     };
   }, [visible, open, enter, leave, progress]);

@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 
 /**
- * `useRestoreFocusOnClose` and `focusInBrowser` do nothing on phones. Only text fields can have the focus there, and
- * focusing one would open the soft keyboard.
+ * Both functions only work in browsers. On phones, only text fields can have the focus, and focusing one would open the
+ * keyboard.
  */
 export function useRestoreFocusOnClose(_isOpen = true) {}
 export function focusInBrowser(_field: RefObject<{ focus(): void } | null>) {}

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, toTextInputProps } from '@/components/inputs/inputProps';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { DatePickerModal } from './DatePickerModal';
 import { dateFormats, formatDate } from './dates';
@@ -31,7 +31,7 @@ export function FormDatePicker<Form extends FieldValues>({ control, name, rules,
   };
   return (
     <>
-      <PickerField {...flattenInputProps(props)} ref={ref} error={error} value={savedDate} onPress={openPicker} />
+      <PickerField {...toTextInputProps(props)} ref={ref} error={error} value={savedDate} onPress={openPicker} />
       <DatePickerModal
         dateValue={pickedDate}
         modalVisible={open}

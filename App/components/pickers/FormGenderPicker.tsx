@@ -1,5 +1,5 @@
 import type { FieldValues } from 'react-hook-form';
-import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, toTextInputProps } from '@/components/inputs/inputProps';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { GenderPicker } from './GenderPicker';
 
@@ -11,7 +11,7 @@ export function FormGenderPicker<Form extends FieldValues>({ control, name, rule
     <GenderPicker
       value={String(value ?? '')}
       onBlur={onBlur}
-      {...flattenInputProps(props)}
+      {...toTextInputProps(props)}
       ref={ref}
       error={error}
       completionFunction={onChange}

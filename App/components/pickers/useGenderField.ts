@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type FlatOrNestedInputProps, flattenInputProps } from '@/components/inputs/inputProps';
+import { type FlatOrNestedInputProps, toTextInputProps } from '@/components/inputs/inputProps';
 
 export type GenderPickerProps = FlatOrNestedInputProps & {
   /** Called with the selected label, or with an empty string if the selection was cleared. */
@@ -16,7 +16,7 @@ export function useGenderField({ completionFunction, ...props }: GenderPickerPro
     setSelectedGender(label);
     completionFunction?.(label);
   };
-  const inputProps = flattenInputProps(props);
+  const inputProps = toTextInputProps(props);
   const gender = inputProps.value ?? selectedGender;
   return { gender, choose: selectGender, field: { ...inputProps, value: gender } };
 }

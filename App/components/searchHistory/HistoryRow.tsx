@@ -13,7 +13,6 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 
 type Props = {
-  /** The search text. */
   title: string;
   categoryId?: Id;
   categoryName?: string;

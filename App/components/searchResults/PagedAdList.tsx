@@ -22,14 +22,12 @@ type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
   wideCard?: ComponentType<AdCardProps>;
   header?: ReactElement;
   empty: ReactElement;
-  /** State of the next page, and the functions that load it. */
   more: { loading: boolean; failed: boolean; load: () => void; retry: () => void };
 };
 
 const HORIZONTAL_PADDING = 15;
 const GAP = 15;
 
-/** Paged list of ad cards, with a list, a grid and a full-width layout. */
 export function PagedAdList(props: Props) {
   const { cards, searched = '', listType, loading, header, empty, more, refreshControl, wideCard } = props;
   const list = useRef<FlashListRef<AdCardProps>>(null);
@@ -60,8 +58,8 @@ export function PagedAdList(props: Props) {
       key={listType}
       data={loading ? [] : cards}
       numColumns={isGrid ? 2 : 1}
-      // Contains the search text, so that no key occurs in two searches. `FlashList` would otherwise scroll to the ad
-      // that was at the top before the new search.
+      // Includes the search text, so that all keys change with a new search. Otherwise, `FlashList` would scroll to the
+      // ad that was at the top before the search.
       keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
       renderItem={({ item, index }) => (
         <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>

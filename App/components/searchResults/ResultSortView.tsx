@@ -27,8 +27,8 @@ type Props = {
   sortFilterType?: ResultType;
   zelNextCategory?: BackEndId;
   /**
-   * Called when the user taps an option, even if it was already selected. The parent must then set `visible` to
-   * `false`.
+   * Called with the selected option, or with the current one if the user closes the panel. The parent must then set
+   * `visible` to `false`.
    */
   selectSort: (key: number) => void;
 };
@@ -66,8 +66,8 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
     });
     return () => animation.stop();
   }, [visible, open, progress]);
-  // Ignores taps during the closing animation, because the parent toggles `visible` on each call and would open the
-  // panel again.
+  // Ignores taps during the closing animation: the parent toggles `visible` on each call of `selectSort`, so a second
+  // tap would open the panel again.
   return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} shown={progress} />;
 }
 

@@ -43,7 +43,6 @@ type Props = {
 
 const LAYOUT_BUTTON_ICONS = { [ListType.list]: 'grid', [ListType.grid]: 'list', [ListType.full]: 'single' };
 
-/** Header of a list of search results. The parent component keeps the state of the filters. */
 export const SearchResultHeader = memo(function SearchResultHeader(props: Props) {
   const { isSold = '', isBrandNew = '', isDorar = false, dorarFilterToggle } = props;
   const styles = useStyle();

@@ -18,7 +18,10 @@ function getCategoryNames(path: readonly Id[], nodes: readonly CategoryNode[] = 
   return node ? [optionName(node), ...getCategoryNames(remainingPath, node.subCategories)] : [];
 }
 
-/** Returns the names of the searched category and its sub-categories. The last name can be a job role or a showroom. */
+/**
+ * Returns the name of the searched category and the names of its selected sub-categories. A selected job role or
+ * showroom is included as the last sub-category.
+ */
 export function useSearchCategoryNames(search: SearchValues = {}) {
   const categoryId = Number(search.im_cl_category) || 0;
   const path = search.job_role ? [search.job_role] : getSubCategoryIdPath(search);

@@ -37,7 +37,7 @@ export const BUTTON_FORM_ROW = skeletonSpaceBetweenRow(
   skeletonRow({}, skeletonBar(80, 15, 6, Alignment.MRxSmall), skeletonBar(20, 15, 6)),
 );
 
-export const FIELD_TEXT_BAR = skeletonColumn(
+export const FIELD_TEXT_SKELETON = skeletonColumn(
   { width: 130, height: 15, ...Alignment.MHlarge, ...Alignment.MTxSmall },
   skeletonBar(90, 15, 6),
 );

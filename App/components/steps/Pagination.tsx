@@ -13,8 +13,8 @@ type Props = {
 };
 
 /**
- * Distance by which the fill of a dot moves while the carousel scrolls by one page. It is much larger than the dot, so
- * that the dot is empty soon after the scrolling starts.
+ * A dot is emptied by moving its coloured fill sideways out of it. This is the distance for one scrolled page. It is
+ * much larger than the dot, so that the dot is empty soon after the scrolling starts.
  */
 const FILL_SHIFT = isRTL ? -100 : 100;
 

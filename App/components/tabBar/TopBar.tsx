@@ -11,7 +11,7 @@ import { TabBadge } from './TabBadge';
 import { TopTabBar } from './TopTabBar';
 
 type Props = MaterialTopTabBarProps & {
-  /** Badge texts by route name. Tabs without a text have no badge. */
+  /** Badge texts, keyed by route name. Tabs without a text have no badge. */
   counts?: Readonly<Record<string, number | string>>;
   onSearch?: () => void;
 };

@@ -6,6 +6,7 @@ import { __iOS__, isRTL } from '@/platform/flags';
 export function TopTabBar(bar: MaterialTopTabBarProps) {
   const { index } = bar.state;
   const selected = useMemo(() => Animated.add(new Animated.Value(index), 0), [index]);
-  // In Arabic, the pager on iOS counts its position from the last page, which would highlight the wrong tab.
+  // In Arabic, the pager on iOS reports a mirrored scroll position, which would highlight the wrong tab. The index of
+  // the selected tab is used instead.
   return <MaterialTopTabBar {...bar} position={__iOS__ && isRTL ? selected : bar.position} />;
 }

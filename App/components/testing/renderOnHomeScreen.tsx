@@ -15,8 +15,8 @@ const EmptyScreen = () => null;
 
 /** Renders a component as the home screen, with a store, and with an empty screen for each of `otherRoutes`. */
 export function renderOnHomeScreen(ui: ReactElement, ...otherRoutes: RouteName[]) {
-  // Header buttons ignore the second tap of a double tap. Without this reset, the first tap of a test could count as
-  // the second one after a tap in the previous test.
+  // Header buttons ignore a second tap shortly after the first. This reset keeps them from ignoring a tap because of
+  // one in the previous test.
   lastHeaderTap.at = Number.NEGATIVE_INFINITY;
   const dispatched: unknown[] = [];
   const recordActions: Middleware = () => (next) => (action) => {

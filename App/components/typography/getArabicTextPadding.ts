@@ -10,8 +10,8 @@ const DOTS_BELOW_LINE = 0.1;
 
 /**
  * Returns a bottom padding, so that the dots below Arabic letters aren't cut off. Without its dots, a letter looks like
- * another one. The bottom margin shrinks by the same amount, which keeps the layout unchanged. Texts with their own
- * background, height or padding need no extra padding.
+ * another one. The bottom margin shrinks by the same amount, which keeps the layout unchanged. Returns `undefined` for
+ * texts with their own background, height or padding, because the extra padding would change how they look.
  */
 export function getArabicTextPadding(textStyle: StyleProp<TextStyle>): TextStyle | undefined {
   const style = StyleSheet.flatten(textStyle) ?? {};

@@ -24,7 +24,8 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
       // Passes all URLs to `onShouldStartLoadWithRequest`, which checks them. A URL that isn't in this list would open
       // in another app without that check.
       originWhitelist={['*']}
-      // Android only calls this handler for the page itself, not for its frames, and doesn't set `isTopFrame`.
+      // On Android, this handler is only called for the page itself, not for its iframes, and `isTopFrame` is
+      // undefined.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
         (allows?.(url) ?? true) && allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined)
       }

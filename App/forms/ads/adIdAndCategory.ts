@@ -6,7 +6,7 @@ import type { CreateAdParams } from '@/navigation/params';
 import type { Id } from '@/services/records/schema';
 import type { EditableAd } from '@/store/adDetail/selectors';
 
-/** The ad that a form creates or edits, with its category. */
+/** Identifies the ad that a form creates or edits, and its category. */
 export interface AdIdAndCategory {
   categoryId?: number;
   categoryName: string;

@@ -21,7 +21,7 @@ export const alwaysTrue = () => true;
 export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
 
-/** Creates a `sets` function that clears the named fields, because they depend on the changed field. */
+/** Creates a field's `sets` function, which clears the fields that depend on it. */
 export const clearFields =
   (...names: string[]) =>
   (_: FormModelState) =>
@@ -70,7 +70,7 @@ export const createLocationSerializer =
     };
   };
 
-/** Selecting another location clears the address, which the user enters on the map screen. */
+/** Selecting another location clears the address, because it belongs to the previous location. */
 export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
   sets: clearFields('zones', 'street', 'building', 'approximateLocation'),
   sends: createLocationSerializer('location', 'map_location_name'),

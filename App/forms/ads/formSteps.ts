@@ -33,19 +33,18 @@ import {
   carContactFields,
   carDocumentFields,
   carFirstPageFields,
-  deviceFields,
-  otherVehicleFields,
+  mobileDeviceFields,
+  motorcycleAndClassicCarFields,
 } from './vehicleForms';
-
-// Each list of ids below contains sub-categories that use the same form steps.
 
 const { Vehicles, MobileDevices, Classifieds, Items, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
 const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES_IDS;
 const { Cars } = SUB_CATEGORIES_IDS;
 
+// The next constants are ids of sub-categories. Those in one array have the same fields.
 const MOTORCYCLES_AND_CLASSIC_CARS = [103001, 103006];
-const HEAVY = 106646;
-const OTHERS = [106566, 103116, 115656, 103101, 125656];
+const HEAVY_VEHICLES = 106646;
+const OTHER_VEHICLES = [106566, 103116, 115656, 103101, 125656];
 
 const ITEMS = [
   103161, 106426, 103156, 103151, 103176, 103171, 103096, 103121, 103111, 103106, 103126, 103396, 103136, 103141,
@@ -102,7 +101,7 @@ const textFields = [
 ] satisfies Fields;
 const propertyStep = { fields: textFields };
 
-/** The fields in the first section of the form's first page, by category id. */
+/** The first section of the form's first page, keyed by category id. */
 export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
   [Vehicles]: {
     fields: [
@@ -139,17 +138,17 @@ export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
 };
 
 const adTypeStep: FormStepSpec = { fields: [adType] };
-const vehicleStep: FormStepSpec = { title: 'aboutVehicle', fields: otherVehicleFields };
-const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: deviceFields };
+const vehicleStep: FormStepSpec = { title: 'aboutVehicle', fields: motorcycleAndClassicCarFields };
+const mobileStep: FormStepSpec = { title: 'aboutMobile', fields: mobileDeviceFields };
 
-/** The section of the first page with the sub-category's own fields, by category id and sub-category id. */
+/** The section with the sub-category's own fields, on the form's first page. */
 export const BasicFields: FormStepTree = {
   ...ML_PROPERTY.BASIC,
   [Vehicles]: {
     ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFirstPageFields }),
     ...assignTo(MOTORCYCLES_AND_CLASSIC_CARS, vehicleStep),
-    ...assignTo(HEAVY, { fields: [mileageField('kilometre', 'kilometers'), adType] }),
-    ...assignTo(OTHERS, adTypeStep),
+    ...assignTo(HEAVY_VEHICLES, { fields: [mileageField('kilometre', 'kilometers'), adType] }),
+    ...assignTo(OTHER_VEHICLES, adTypeStep),
   },
   [MobileDevices]: { ...assignTo([7272, 7273], mobileStep), ...assignTo([7274, 7275, MobileDevices], adTypeStep) },
   [Classifieds]: assignTo(Classifieds, adTypeStep),
@@ -179,7 +178,7 @@ export const ImageInfoFields: FormStepTree = {
   ...ML_PROPERTY.IMAGE,
   [Vehicles]: {
     ...assignTo(Cars, createPictureStep(4, 25)),
-    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY, ...OTHERS], createPictureStep(3)),
+    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY_VEHICLES, ...OTHER_VEHICLES], createPictureStep(3)),
     ...assignTo([106566, PARTS], createPictureStep(1)),
   },
   [MobileDevices]: assignTo(MobileDevices, createPictureStep(1)),
@@ -198,7 +197,7 @@ export const SellerInfoFields: FormStepTree = {
   ...ML_PROPERTY.SELLER,
   [Vehicles]: {
     ...assignTo(Cars, { title: 'contactInfo', fields: carContactFields }),
-    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY, ...OTHERS], {
+    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY_VEHICLES, ...OTHER_VEHICLES], {
       title: 'contactInfo',
       fields: [location, ...contactFields],
     }),
@@ -229,8 +228,8 @@ type CarSpecificField =
   | FieldOf<typeof carDocumentFields>
   | FieldOf<typeof carContactFields>;
 type ClassifiedSpecificField =
-  | FieldOf<typeof otherVehicleFields>
-  | FieldOf<typeof deviceFields>
+  | FieldOf<typeof motorcycleAndClassicCarFields>
+  | FieldOf<typeof mobileDeviceFields>
   | FieldOf<typeof contactFields>
   | typeof priceOnRequest;
 

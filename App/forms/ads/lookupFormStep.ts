@@ -1,7 +1,7 @@
 import type { FormStepSpec } from '@/forms/formSpec';
 import type { Id } from '@/services/records/schema';
 
-/** Form steps by category id, nested like the categories. */
+/** Form steps, keyed by category id. Each level of sub-categories is a nested level. */
 export interface FormStepTree {
   readonly [id: string]: FormStepTree | FormStepSpec;
 }
@@ -15,9 +15,7 @@ const findNode = (table: FormStepTree, path: readonly Id[]) =>
     table,
   );
 
-/**
- * Finds the form step for a sub-category. If it has none, falls back to its nearest parent, then to the whole category.
- */
+/** Finds the form step for a sub-category. If there is none, falls back to the step of the nearest parent category. */
 export function lookupFormStep(
   table: FormStepTree,
   categoryId: Id | undefined,

@@ -151,8 +151,8 @@ const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES
 type Fields = readonly FormFieldSpec[];
 
 /**
- * The fields of each property form. The keys are the ids of the category in the app, the category in the back end (such
- * as "for rent" or "for sale") and the property type.
+ * The fields of each property form. The nested levels are keyed by the id of the app's category, the id of the back
+ * end's category (such as "for rent") and the id of the property type.
  */
 const fieldsByCategory: Record<
   number,

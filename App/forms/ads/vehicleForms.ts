@@ -27,7 +27,6 @@ const allowsBrandNew = ({ values }: FormModelState) => brandNewYears.includes(St
 const requiresMake = { id: 'makeId', message: 'chooseMake' };
 const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
-/** Selecting a make loads its models, and selecting a model loads its trims. */
 export const carFirstPageFields = [
   pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
     sets: clearFields('modelId', 'trimId'),
@@ -170,11 +169,8 @@ export const carContactFields = [
   mail('contactEmail'),
 ] satisfies Fields;
 
-/**
- * The fields for motorcycles and classic cars. Their models and trims are loaded when the app starts, those of other
- * cars only on request.
- */
-export const otherVehicleFields = [
+/** All makes, models and trims of these vehicles are loaded when the app starts, so these fields don't need `loads`. */
+export const motorcycleAndClassicCarFields = [
   pickerField('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
     under: ['type'],
     sets: clearFields('vehicle_model', 'vehicle_trim'),
@@ -198,7 +194,7 @@ export const otherVehicleFields = [
   adType,
 ] satisfies Fields;
 
-export const deviceFields = [
+export const mobileDeviceFields = [
   pickerField('device_make', 'make', 'makes', 'mobileMake', { under: ['type'], sets: clearFields('device_model') }),
   pickerField('device_model', 'model', 'models', '', {
     under: ['type', 'device_make'],

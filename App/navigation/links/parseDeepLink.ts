@@ -69,7 +69,10 @@ export function decodeParamValues(segment: string): unknown {
   }
 }
 
-/** Parsers for the search values that the app itself uses. All others are sent to the server unchanged. */
+/**
+ * Converts the search values that the app itself reads to the expected types. Any others in the link are sent to the
+ * server unchanged.
+ */
 const searchValueParsers: Readonly<Record<string, (value: unknown) => unknown>> = {
   im_cl_category: (value) => toNumericId(toId(value)),
   cl_category: (value) => [value].flat().map(toId).filter(Boolean).map(toNumericId),

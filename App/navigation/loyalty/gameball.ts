@@ -30,7 +30,7 @@ export const getLoyaltyPageUrl = (playerId: Id = '') =>
     apiKey: GAME_BALL_API,
   })}`;
 
-/** Whether a URL is a sign-in or registration page of the programme. The app opens its own sign-in instead. */
+/** Whether a URL is a sign-in or registration page of the loyalty programme. The app opens its own sign-in instead. */
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
 featureRegistry.loyalty = {

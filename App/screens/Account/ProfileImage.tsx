@@ -44,7 +44,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
   const upload = useReduxRequest({
     success: ProfileImageTypes.UPLOADING_SUCCESS,
     failure: ProfileImageTypes.UPLOADING_FAILURE,
-    // If an upload fails, keep the picture of an earlier upload. Resetting the state would remove it.
+    // Resetting the state after a failed upload would also remove `sourceFile`, the previously uploaded picture.
     reset: () => (sourceFile ? undefined : ProfileImageActions.resetImageState()),
   });
   useEffect(

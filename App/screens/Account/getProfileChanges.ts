@@ -14,8 +14,8 @@ type ProfileForm = {
 };
 
 /**
- * Returns the form values that differ from the user's record, or undefined if there are none. If a field is missing in
- * the record, its form value is always sent, even if it is empty.
+ * Returns the form values that differ from the user's record, or undefined if there are none. An empty form value also
+ * counts as a change if the record doesn't contain the field.
  */
 export function getProfileChanges(user: UserRecord, form: ProfileForm): ProfileUpdatePayload | undefined {
   const currentValues: Record<string, unknown> = { ...user, nationality: user.nationality_id, password: '' };

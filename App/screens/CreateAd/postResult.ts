@@ -3,13 +3,13 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { AdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import { t } from '@/i18n/translate';
 import type { PropertyPostingPermission } from '@/services/records/properties';
-import { getPublishStatus, type PostedAdResult, parsePublishStatus } from '@/store/posting/slice';
+import { getPublishStatus, type PostedAdResult, toStatusString } from '@/store/posting/slice';
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 /** The status of an ad that was already published and has now been edited. */
 const UPDATED_STATUS = '2';
 
-const isDraft = ({ is_draft }: PostedAdResult) => parsePublishStatus(is_draft) === '1';
+const isDraft = ({ is_draft }: PostedAdResult) => toStatusString(is_draft) === '1';
 
 /** Whether the ad will only be published after the user has paid for a package. */
 export const needsPackagePayment = (posted: PostedAdResult) =>

@@ -37,7 +37,7 @@ type TreeNode = OptionTree | string | undefined;
 const isBranch = (node: TreeNode): node is Exclude<OptionTree, readonly FilterOption[]> => isPlainObject(node);
 const getChildNode = (node: TreeNode, id: Id): TreeNode => (isBranch(node) ? node[id] : undefined);
 
-/** Converts a node of the option tree to a list. The node is a list of options or an object with names by id. */
+/** Converts a node of the option tree to a list. The node is a list of options, or an object that maps ids to names. */
 function toOptionList(node: TreeNode): readonly FilterOption[] {
   if (!isBranch(node)) return typeof node === 'object' ? node : [];
   return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));

@@ -10,13 +10,13 @@ export type RangeFields = readonly [min: RangeInputField, max: RangeInputField];
 
 export const RANGE_FIELDS: readonly RangeFields[] = Object.values(SLIDER_INPUT);
 
-/** Finds the fields for a filter. Returns undefined if the filter isn't a number range that the app supports. */
+/** Returns undefined if the filter isn't a number range that the app supports. */
 export function getRangeFields(fieldName: string, backEnd?: BackEndId): RangeFields | undefined {
   const key = backEnd ? fieldName : (lookUpByKey(FILTER_API_PARAM, fieldName) ?? '');
   return FILTERING_INPUT.includes(key) ? lookUpByKey(SLIDER_INPUT, key) : undefined;
 }
 
-/** Texts in the range fields, by search key. */
+/** The texts in the range fields, keyed by search parameter. */
 export type RangeInputValues = Record<string, string>;
 
 /** Removes commas and converts Arabic digits, so that the text can be compared and sent. */
@@ -47,7 +47,7 @@ export function parseRangeInputValues(inputValues: RangeInputValues): SearchValu
   );
 }
 
-/** The first rule whose pattern matches a field's search key applies to the field. The last one is for engine sizes. */
+/** The first rule whose pattern matches the search parameter applies. The last rule is for engine sizes. */
 const NUMBER_RULES: readonly [key: RegExp, name: TextKey, isTooLarge: (text: string) => boolean, message: TextKey][] = [
   [/price/i, 'filterScreen:price', (text) => text.length > 13, 'formValidation:maxPriceChar'],
   [/milage|mileage/i, 'filterScreen:mileage', (text) => Number(text) > 10_000_000, 'formValidation:maxKMValue'],

@@ -13,7 +13,7 @@ import { getFilterState, toIdList } from './getFilterState';
 
 const { getZelNextCarOptionsRequestByName, getShowroomValuesRequest, propertyFilterOrdersRequest } = AdOptionsActions;
 
-/** Returns undefined if several ids are selected. For example, models can only be selected for a single make. */
+/** Returns undefined unless exactly one id is selected, because models are only loaded for a single make. */
 function getSingleId(value: unknown) {
   const ids = toIdList(value);
   return ids.length === 1 ? String(ids[0]) : undefined;

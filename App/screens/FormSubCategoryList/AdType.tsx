@@ -10,7 +10,7 @@ import type { Id } from '@/services/records/schema';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { toSubCategoryOptions } from './subCategoryOptions';
 
-/** Lets the user select one level of the sub-category for the ad that is being written. */
+/** One step of selecting the new ad's sub-category: shows one level of the category tree. */
 export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, subCategoryId: path = [], subCategoryName: names = [] } = params;
   const parentIds = path.slice(0, index);

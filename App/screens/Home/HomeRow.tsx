@@ -15,7 +15,7 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
-  /** Key of the home section. */
+  /** Key of the home section: a category id, "featured" or "recently_viewed". */
   filterItemKey: string;
   /** Title of the home section. */
   filterCategory?: string;

@@ -87,5 +87,5 @@ export const HomeScreen = memo(function HomeScreen() {
   );
 });
 
-/** Fills exactly the space below the header, so that the skeleton can't be scrolled. */
+/** Cuts the skeleton off at the bottom of the screen, so that it can't be scrolled. */
 const styles = StyleSheet.create({ loading: { flexGrow: 1, flexBasis: 0, overflow: 'hidden' } });

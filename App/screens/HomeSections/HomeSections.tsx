@@ -15,7 +15,7 @@ import { HomeSectionItemAction } from '@/store/home/slice';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { HomeSectionActiveCard, HomeSectionInActiveCard } from './SectionCard';
-import { FIRST_SECTION_KEY, moveSection, splitByActive, toggleSection } from './sections';
+import { FIRST_SECTION_KEY, moveSection, splitIntoActiveAndInactive, toggleSection } from './sections';
 
 /** Lets the user select and sort the sections of the home screen. Changes are saved when they press "Done". */
 export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
@@ -24,11 +24,11 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   const { filteringList } = useAppSelector(HomeSectionSelector);
   const { isFetching } = useGetHomeFeaturedAdsQuery({});
-  const [lists, setLists] = useState(() => splitByActive(filteringList));
+  const [lists, setLists] = useState(() => splitIntoActiveAndInactive(filteringList));
   const { active, inactive } = lists;
   // If the screen was opened before the sections were loaded, fill the lists now.
   if (!active.length && filteringList.some(({ isActive }) => isActive) && !isFetching)
-    setLists(splitByActive(filteringList));
+    setLists(splitIntoActiveAndInactive(filteringList));
 
   const save = () => {
     dispatch(HomeSectionItemAction.updateHomeSectionItems([...active, ...inactive]));

@@ -18,7 +18,7 @@ export const addItemWithStatus = (sections: Sections, section: HomeSectionEntry,
   { ...section, isActive },
 ];
 
-export const splitByActive = (sections: Sections): SectionLists => ({
+export const splitIntoActiveAndInactive = (sections: Sections): SectionLists => ({
   active: sections.filter(({ isActive }) => isActive),
   inactive: sections.filter(({ isActive }) => !isActive),
 });
@@ -31,7 +31,6 @@ export function toggleSection({ active, inactive }: SectionLists, section: HomeS
     : { active: addItemWithStatus(active, section, true), inactive: filterOutItem(inactive, key) };
 }
 
-/** Moves an active section up or down by one position. The first section can't be moved. */
 export function moveSection(
   { active, inactive }: SectionLists,
   { key }: HomeSectionEntry,

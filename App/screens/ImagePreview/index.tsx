@@ -18,8 +18,8 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { DrawingDialog } from './DrawingDialog';
 import { getDrawingTools } from './drawing';
-import { PictureStrip } from './PictureStrip';
 import { getPictureKey, getPictureUri, removePicture, toPictureFile } from './pictureList';
+import { ThumbnailStrip } from './ThumbnailStrip';
 
 /** Shows, sorts and edits the pictures of an ad form. The form only changes when the user presses "Done". */
 export default function ImagePreview({ navigation, route: { params } }: ScreenProps<'ImagePreviewScreen'>) {
@@ -91,7 +91,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
         )}
       </View>
       <TextDefault center style={Alignment.Psmall}>{`${pictures.length} ${t('filters:selected')}`}</TextDefault>
-      <PictureStrip
+      <ThumbnailStrip
         pictures={pictures}
         shown={shown}
         onShow={show}

@@ -111,7 +111,7 @@ export class LocationFormModel extends FormModel {
     if (zones && firstZone?.id) this.change(LocationModal.ZONES, this.#valueOf(zones, firstZone));
   }
 
-  /** The values as a list, for the panel below the map. */
+  /** The selected location and its address, as the panel below the map shows them. */
   get parts(): readonly LocationFieldValue[] {
     return Object.entries(this.state.values).flatMap(([field, value]): LocationFieldValue[] => {
       if (isSelectedOptionsValue(value)) return getSelectedOptions(value).map((entry) => ({ ...entry, field }));

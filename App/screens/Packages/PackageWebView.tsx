@@ -12,7 +12,7 @@ import { ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
-import { RootNavigation, resetToMyAds } from '@/services/navigation';
+import { RootNavigation, resetNavigationToMyAds } from '@/services/navigation';
 import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { getAdListSection } from '@/store/adLists';
 import { UserActiveAdActions, UserDraftAdActions } from '@/store/myAds/slice';
@@ -55,8 +55,8 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
     dispatch(UserActiveAdActions.userActiveAdRequest(false));
     if (isPaid && isPublish && nid)
       dispatch(UserDraftAdActions.userDraftAdDelete(nid, getAdListSection(zelNextCategory)));
-    if (isScreenOpen) runWhenScreenFocused(navigation, resetToMyAds);
-    else resetToMyAds();
+    if (isScreenOpen) runWhenScreenFocused(navigation, resetNavigationToMyAds);
+    else resetNavigationToMyAds();
   };
   const handlePage = (html: string) => {
     const result = parsePaymentResult(html);

@@ -29,7 +29,7 @@ const EMPTY_FORM = { name: '', email: '', phone: '' };
 const HEADLINE = 'Post and Pay on Zellora and Get a Chance to Win a New Car! 🏆🚘';
 const RULE = 'For every 25 QAR spent in Zellora, you earn an entry to win. Complete the form to join.';
 
-/** Asks for the buyer's contact details, because the purchase also enters them in a raffle. */
+/** The entry form of a raffle in which buyers of packages take part. */
 export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const { t } = useTranslation(['registration', 'formValidation']);
   const styles = useStyle();

@@ -35,7 +35,7 @@ function parseJson(text: string): unknown {
   }
 }
 
-/** Finds the result of a payment in the HTML of the provider's last page, which contains it as JSON. */
+/** Finds the payment result, a JSON object, in a web page of the payment provider. */
 export function parsePaymentResult(html: string): PaymentResultMessage | undefined {
   const results = [...html.matchAll(RESULT_START)].flatMap(({ index }) => {
     const result = parseObjectAt(html, index);

@@ -8,9 +8,7 @@ import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 
 type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'asked' | 'packagesList'>;
 
-/**
- * Packages by route key. They are kept after a screen has closed, because a browser's forward button can open it again.
- */
+/** Each screen's packages. Kept after the screen has closed, because a browser's forward button can reopen it. */
 const packagesByRoute = new Map<string, Packages>();
 
 /** Returns this screen's packages, even if a screen for another ad has replaced them in the store. */

@@ -48,7 +48,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
     sortChoice,
     sortChoice?.search === searchValues,
   );
-  // The second argument changes with the search values and the sort option. Each change starts a new search.
+  // The second argument changes with the search values or the sort option. A different object starts a new search.
   const results = useSearchResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);

@@ -53,7 +53,7 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
         searchValues={searchValues || undefined}
         categoryName={categoryName}
         subcategoryName={subcategoryName}
-        // In a global search, the user can remove the category on the filter screen.
+        // If true, the user can remove the category on the filter screen.
         isGlobalSearch={globalSearch || !search.im_cl_category}
       />
     </ScreenLayout>

@@ -26,8 +26,8 @@ export function getActiveSortKey(search: SearchValues, choice: SortChoice | unde
 }
 
 /**
- * Adds the selected sort option to a search. Promoted ads are listed first (`show_pined`) if the option is "most
- * recent", except for cars. They also come first if the search has changed since the user selected the option.
+ * Adds the selected sort option to a search. `isSameSearch` is false if the search has changed since the user selected
+ * the option. `show_pined` lists promoted ads first.
  */
 export function applySortChoice(
   search: SearchValues,

@@ -64,7 +64,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
   const [initialSearch] = useState(search);
   const handleError = useEffectEvent(() => {
     if (!navigation.isFocused()) return;
-    // Close the screen only if its first search failed and contains no keyword, so that no input of the user is lost.
+    // Close the screen if its first search failed, but not if the user would lose the keyword that they have entered.
     const isLeaving = isEmpty && search === initialSearch && !values.keyword && navigation.canGoBack();
     // Without results, the error is already visible in the empty list.
     if (isLeaving || !isEmpty) showErrorMessage(error);

@@ -17,11 +17,11 @@ type Props = {
   drupalUid: Id;
   sellerName: string;
   companyUserId: Id;
-  /** The back end of the ad from which this seller was opened. */
+  /** The back end of the ad from which this screen was opened. */
   zelNextCategory: BackEndId;
 };
 
-/** A seller's ads and offers, with one row per back end. */
+/** A seller's ads, in sections: offers, properties, cars, and other ads. */
 export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, zelNextCategory }: Props) {
   const store = useStore<RootState>();
   const isJustOpened = useSkeletonLoading();

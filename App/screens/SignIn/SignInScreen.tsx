@@ -153,7 +153,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   form: {
     flexGrow: 1,
     justifyContent: 'center',
-    // Padding instead of a fixed width, because iOS would align narrower content to the right in Arabic.
+    // Padding instead of a fixed width, because iOS would move a narrower form to the right edge in Arabic.
     paddingHorizontal: Metrics.screenWidth * 0.05,
     ...Alignment.PVlarge,
   },

@@ -5,7 +5,7 @@ import { useMyAdsInitialDispatch } from '@/components/hooks/useMyAdsInitialDispa
 import { useRegisterDevice } from '@/components/hooks/useRegisterDevice';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { ScreenProps } from '@/navigation/params';
-import { takeSignInCallback } from '@/services/runAfterSignIn';
+import { consumeSignInCallback } from '@/services/runAfterSignIn';
 import { LoggedInSelector } from '@/store/auth/selectors';
 
 type Props = ScreenProps<'SignIn'>;
@@ -28,14 +28,14 @@ export function useLeaveWhenSignedIn() {
       throttleDispatchActions(myAds)();
       return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
     }
-    const continueAction = takeSignInCallback();
+    const continueAction = consumeSignInCallback();
     navigation.pop();
     continueAction?.();
   });
   useEffect(() => {
     if (signedIn && isFocused) closeScreen();
   }, [signedIn, isFocused]);
-  useEffect(() => navigation.addListener('beforeRemove', takeSignInCallback), [navigation]);
+  useEffect(() => navigation.addListener('beforeRemove', consumeSignInCallback), [navigation]);
 
   return signedIn;
 }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { useThrottle } from '@/components/hooks/useThrottle';
-import type { CreatePressHandler } from '@/components/listRows/subCategoryTypes';
+import type { PressHandlerFactory } from '@/components/listRows/subCategoryTypes';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
@@ -28,7 +28,7 @@ export const isJobCategory = (categoryId: number) =>
 export const isRewardsCategory = (categoryId: number) => categoryId === CATEGORIES_IDS.ZelloraRewards;
 export const isShowroomCategory = (id?: number) => SHOWROOM_SUB_IDS.includes(id ?? 0);
 
-type RowHandlerArguments = [...Parameters<CreatePressHandler>, extraSearchValues?: SearchValues];
+type RowHandlerArguments = [...Parameters<PressHandlerFactory>, extraSearchValues?: SearchValues];
 
 /**
  * Returns a function that creates the press handler of a row. The handler opens the next level, or a search if the row

@@ -5,11 +5,11 @@ import type { PropertiesClient } from '../PropertiesClient';
 import type { PartialRootState } from '../storeHolder';
 import type { VehiclesClient } from '../VehiclesClient';
 
-/** Returns the given cars that the signed-in user has marked as favourites, as objects with an `adId`. */
+/** Returns the user's favourites among these cars, as objects with an `adId`. */
 export const checkFavoriteZelNextAds = (api: VehiclesClient, adIds: readonly number[]) =>
   loadFavourites(api.checkFavoriteCars, adIds);
 
-/** Returns the ids of the given properties that the signed-in user has marked as favourites. */
+/** Returns the ids of the user's favourites among these properties. */
 export const checkFavoritePropertiesAds = (api: PropertiesClient, adIds: readonly number[]) =>
   loadFavourites(api.checkFavoritePropertiesAds, adIds);
 

@@ -18,8 +18,8 @@ export const formatPropertyLocation = (area?: IdAndName, city?: IdAndName, count
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
 /**
- * Converts the price frequency of a property. "Per Month" becomes the unit "QAR / Month" in `price_measure`. A name
- * without "Per", such as "On Request", is also returned in `price_visibility`, the text that replaces the price.
+ * Derives two display fields from the price frequency. "Per Month" becomes the unit "QAR / Month" in `price_measure`. A
+ * name without "Per", such as "On Request", becomes `price_visibility`, the text that is shown instead of the price.
  */
 export function getPriceDisplayFields({ priceFrequency }: PropertyAd) {
   const period = priceFrequency?.name ?? '';

@@ -5,7 +5,10 @@ import type { PropertyLocations } from '../records/properties';
 import type { Id } from '../records/schema';
 import type { PartialRootState } from '../storeHolder';
 
-/** Options by field name. Only the cities for an international property are nested: they are grouped by country id. */
+/**
+ * Maps field names to lists of options. For an international property, `city` instead maps country ids to lists of
+ * cities.
+ */
 export type PropertyOptionsByField = Record<string, Options | Readonly<Record<string, Options>>>;
 type Options = readonly FilterOption[];
 
@@ -35,8 +38,7 @@ const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
 
 /**
  * Converts locations to options. An option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
- * The form for an international property is different: it has separate options for countries and cities, with numeric
- * ids.
+ * Only the form for an international property gets separate lists of countries and cities, with numeric ids.
  */
 export function transformPropertiesLocation(
   locations: PropertyLocations | undefined,
@@ -59,7 +61,7 @@ export function transformPropertiesLocation(
 
 type PropertyLocation = PropertyLocations[number];
 
-// These functions skip a location without a city or country, because requests need the ids of both levels.
+// These functions skip a location without a city or country, because requests need its id.
 
 const areaOptions = ({ id, name, city }: PropertyLocation): FilterOption[] =>
   city ? [{ id: JSON.stringify({ areaId: id, cityId: city.id }), name: `${name} (${city.name})` }] : [];
@@ -75,18 +77,18 @@ const zoneOptions = ({ id, name, city, zones = [] }: PropertyLocation): FilterOp
 const cityOptions = ({ id, name, country }: PropertyLocation): FilterOption[] =>
   country ? [{ id: JSON.stringify({ cityId: id, countryId: country.id }), name: `${name} (${country.name})` }] : [];
 
-/** Parses the JSON ids of the selected location options. Returns one field of each, for example all "cityId" values. */
+/** Returns the field `member` from the JSON id of each selected location option, for example all "cityId" values. */
 export function parseLocationParams(member: string, selected: string | readonly string[] = ''): Id[] {
   const optionIds = typeof selected === 'string' ? [selected] : selected;
   return optionIds.flatMap((id) => (id && JSON.parse(id)[member]) || []);
 }
 
-const selectTopCategory = (id: number | undefined) => (state: PartialRootState) =>
+const selectTopLevelCategory = (id: number | undefined) => (state: PartialRootState) =>
   state.categoryData.categories?.find((category) => category.id === id);
 
 /** Returns the only option of the category filter: the category that is being searched. */
 export function* getPropertiesCategoryFilter(categoryId: number): SagaGenerator<FilterOption[]> {
-  const category = yield* select(selectTopCategory(categoryId));
+  const category = yield* select(selectTopLevelCategory(categoryId));
   return [{ id: category?.id ?? '', name: category?.name ?? '', translation: category?.translation }];
 }
 
@@ -94,6 +96,6 @@ export function* getZelNPropertyPurposeId(
   categoryId: number,
   subCategoryId: number,
 ): SagaGenerator<number | undefined> {
-  const category = yield* select(selectTopCategory(categoryId));
+  const category = yield* select(selectTopLevelCategory(categoryId));
   return category?.subCategories?.find(({ id }) => id === subCategoryId)?.purposeId;
 }

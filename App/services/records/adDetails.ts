@@ -18,8 +18,8 @@ export interface AmenityGroup {
   amenityNames: string[];
 }
 
-/** Fields that ads of all back ends can have. Ads of different back ends may have the same id. */
 interface AdDetailBase {
+  /** Only unique within one back end. */
   id?: Id;
   adId?: number;
   offerId?: number;
@@ -40,7 +40,7 @@ interface AdDetailBase {
   details?: readonly DetailTableRow[];
   featureArray?: readonly FeatureRow[];
   relatedAds?: readonly ListedAd[];
-  /** The new favourite status after the user has changed it. Replaces `isFavorite`, the status in the response. */
+  /** Set when the user changes the favourite status. Takes precedence over `isFavorite` from the response. */
   favorite?: boolean;
   isFavorite?: boolean;
   map_location?: string;

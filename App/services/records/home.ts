@@ -1,4 +1,4 @@
-import { type BackEndId, getFeaturedAdsBackEnd } from '@/config/BackEnds';
+import { type BackEndId, getFeaturedAdsBackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { isPlainObject } from '../requestParams';
 import { type ListedMainSiteAd, listedMainSiteAdSchema } from './mainSiteAds';
@@ -9,8 +9,8 @@ import { array, type Infer, number, object, required, type Schema, string, trans
 import { vehicleAdSchema } from './vehicles';
 
 /**
- * Maps each back end to the schema of its ads on the home screen. The schemas add `zelNextCategory`, the name of the
- * back end; ads of the main site have none.
+ * Maps each back end to the schema of its ads on the home screen. The schemas add `zelNextCategory`, the id of the back
+ * end, except for ads of the main site.
  */
 const adSchemas = {
   '': transform(listedMainSiteAdSchema, (ad): ListedMainSiteAd => ad),
@@ -20,7 +20,7 @@ const adSchemas = {
 } satisfies Record<BackEndId, Schema<unknown>>;
 export type HomeAd = Infer<(typeof adSchemas)[BackEndId]>;
 
-const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEnd(category)]);
+const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEndId(category)]);
 
 /** Maps the ids of top-level categories to rows of ads. The schema of a row depends on the category's back end. */
 const rowsSchema = object(

@@ -115,8 +115,8 @@ export const addressPartSchema = object({ id, field: string, value: stringOrNumb
 export type AddressPart = Infer<typeof addressPartSchema>;
 
 /**
- * Ids of the options that are selected in a field of a job. For example, `job_level_id` contains the ids of the
- * options, and `job_level` their names.
+ * Ids of the selected options in a field of a job. For example, `job_level_id` contains the ids, and `job_level` the
+ * names.
  */
 const optionIdsSchema = arrayOrSingle(id);
 

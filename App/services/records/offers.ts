@@ -15,7 +15,10 @@ import {
 
 const idAndNameSchema = object({ id: required(number), name: string });
 
-/** A branch where an offer can be claimed. `branch.id` is its id. The outer `id` only links the offer to the branch. */
+/**
+ * A branch where an offer can be claimed. `branch.id` is the branch's id. The outer `id` belongs to the link between
+ * offer and branch.
+ */
 export const offerBranchSchema = object({
   id: required(number),
   branch: object({ id, name: string, locationName: string }),

@@ -45,7 +45,10 @@ export type FilterOption = Infer<typeof filterOptionSchema>;
  */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-/** If the ids of the options are 0, 1, 2 and so on, the main site sends an array of names instead of an object. */
+/**
+ * Also accepts an array of names, which the main site sends instead of an object if the option ids are 0, 1, 2 and so
+ * on.
+ */
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
   const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;

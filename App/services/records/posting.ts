@@ -8,7 +8,7 @@ export const postingPermissionSchema = object({
   subscription_status: union(boolean, stringOrNumber),
 });
 
-/** Response to the upload of a file to the main site. `fid` is the file's id, which the ad's payload contains. */
+/** Response to a file upload to the main site. The ad's payload refers to the file by its `fid`. */
 export const uploadedFileSchema = object({ fid: id, width: stringOrNumber, height: stringOrNumber, order: number });
 
 export const mainSitePostingResponseSchema = object({

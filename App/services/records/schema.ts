@@ -80,7 +80,6 @@ export const array =
   (input) =>
     Array.isArray(input) ? input.map(item).filter(isDefined) : undefined;
 
-/** Accepts a list, or a single item, which becomes a list with one item. */
 export const arrayOrSingle =
   <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
   (input) => {
@@ -124,7 +123,7 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
       if (field !== undefined) parsed[name] = field;
     }
     for (const [name, schema] of requiredFields) {
-      // The schema can return a value for a missing field, as `defaultToEmpty` does.
+      // A missing field isn't always an error: `defaultToEmpty` replaces it with an empty list or object.
       if (!(name in input)) parsed[name] = schema(undefined);
       if (parsed[name] === undefined) return undefined;
     }
@@ -132,7 +131,10 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
   };
 }
 
-/** Schema of one page of a list. Adds `sent`, the number of items in the response, including invalid items. */
+/**
+ * Schema of one page of a list. `sent` is the number of items in the response, including invalid ones, which are
+ * removed.
+ */
 export function page<F extends Fields>(
   listName: keyof F & string,
   fields: F,
@@ -148,8 +150,8 @@ export function page<F extends Fields>(
 export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string, Item>>> => object({}, item);
 
 /**
- * Makes the schema of a response also accept an empty body, which is parsed as an empty list or object. If the schema
- * has no required fields, any other body is accepted too, such as plain text.
+ * Makes a response schema also accept an empty body, which is parsed as an empty list or object. A schema without
+ * required fields then accepts any body, even plain text.
  */
 export const allowEmptyBody =
   <Data>(schema: Schema<Data>): Schema<Data> =>

@@ -9,16 +9,12 @@ export interface AdRouteParams {
   isDraft?: boolean;
 }
 
-/**
- * Returns the id, back end and draft flag that identify an ad in the store. If a link leaves out the back end, it is
- * derived from the category.
- */
+/** Returns the arguments of `createAdKey`. If a link leaves out the back end, it is derived from the category. */
 export function getAdIdentity({ id, categoryId, zelNextCategory, isDraft = false }: AdRouteParams) {
   const backEnd = zelNextCategory || getBackEndOfCategory(categoryId);
   return [id, backEnd, isDraft && !backEnd] as const;
 }
 
-/** Returns the store key of the ad that a detail screen with these route parameters shows. */
 export const getAdKeyFromRoute = ({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) =>
   createAdKey(
     ...getAdIdentity({

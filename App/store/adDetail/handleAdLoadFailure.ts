@@ -15,9 +15,8 @@ export const HTTP_NOT_FOUND = 404;
 type AdIdentity = Parameters<typeof createAdKey>;
 
 /**
- * Removes the ad from the store if it no longer exists; after other errors, a cached copy stays. If the user is on the
- * ad's detail screen or edit form, shows the error message. Then closes the edit form, or a detail screen that has no
- * cached copy to show.
+ * Shows the error message and closes the ad's detail screen or edit form, if it is focused. A detail screen stays open
+ * if the store contains a cached copy of the ad. This copy is only removed if the ad no longer exists.
  */
 export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
   const message = reportErrorAndGetMessage(error);
@@ -33,9 +32,6 @@ export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): Sa
   if (!hasCachedCopy) runAfterInteractions(() => getFocusedAdScreen(adIdentity) && RootNavigation.goBack());
 }
 
-/**
- * Returns `'page'` if the focused screen is the detail screen of the ad, and `'form'` if it is the edit form of the ad.
- */
 function getFocusedAdScreen(adIdentity: AdIdentity) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isPlainObject(params)) return undefined;

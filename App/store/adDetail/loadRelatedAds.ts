@@ -8,10 +8,7 @@ import { getAdListBackEndById } from '../backEnds/backEnds';
 import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
-/**
- * Loads the related ads, and then the favourite status of these ads and the opened ad. Errors aren't shown, because the
- * user can already see the ad.
- */
+/** Loads the related ads, and then the favourite status of these ads and the opened ad. */
 export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =>
   reportErrors(function* () {
     const { adId: openedAdId, zelNextCategory: backEnd } = ad;

@@ -48,7 +48,7 @@ function* loadAd(
   }
 }
 
-/** Counts the view and loads the related ads. Errors aren't shown, because the user can already see the ad. */
+/** Errors aren't shown, because the user can already see the ad. */
 function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
   try {
     if (!loadedAd.ad.zelNextCategory) yield* countView(loadedAd.ad);

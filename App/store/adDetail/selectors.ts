@@ -76,9 +76,7 @@ export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
   }),
 );
 
-/**
- * The uploaded pictures of the user's own ad. Only properties have a `preview`, and with it `isPublish` and `status`.
- */
+/** The uploaded pictures of the user's own ad. `isPublish` and `status` are only set for properties. */
 export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector(
   [findPreview, findOpenedAd],
   (preview, ad) => ({

@@ -19,9 +19,12 @@ export const getAdKey = (ad: AdDetailRecord) =>
   createAdKey(ad.offerId ?? ad.adId ?? ad.id ?? '', ad.zelNextCategory, Boolean(ad.draft_id));
 
 const initialState = {
-  /** The store key of the ad that is being loaded, by type of the request action. */
+  /** Maps the type of each running request to the store key of its ad. */
   loading: {} as Record<string, string>,
-  /** Key of the ad whose last load failed. The detail screen may still show its cached copy, an edit form must not. */
+  /**
+   * The store key of the ad whose last request failed. The detail screen may still show its cached copy, but an edit
+   * form must not.
+   */
   failed: '',
   previewFetching: false,
   /**
@@ -98,7 +101,7 @@ export const {
      * the loaded ad may differ.
      */
     adItemsDetail: (item: AdDetailRecord, asked = getAdKey(item)) => ({ item, asked }),
-    /** Ends the loading state of a failed request. The cached ad stays in the store; `removeRecentAd` removes it. */
+    /** Ends the loading state after a failed request. The cached ad isn't removed. */
     adItemsDetailFailure: (asked: string) => ({ asked }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
     adItemsPreview: (item: EditableProperty) => ({ item }),

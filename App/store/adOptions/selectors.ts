@@ -43,9 +43,7 @@ function selectFormOptions(
   return { ...lists.propertiesFilters, agent };
 }
 
-/**
- * Finds an agent of the user's property company. Without `userId`, it is the agent from the user's posting permission.
- */
+/** Finds an agent of the user's property company. The default is the agent in the user's posting permission. */
 export function GetPropertiesAgentDetail(state: RootState, userId?: Id) {
   const agentId = userId || PropertiesPermissionDetailSelector(state)?.agent?.userId;
   return (

@@ -32,7 +32,7 @@ const initialState = {
    */
   propertiesOf: '',
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
-  /** Filter options of a showroom, nested by the ids of the selected sub-category, make and model. */
+  /** Filter options of a showroom. The nested levels are keyed by the ids of the sub-category, make and model. */
   showroomFilterValues: undefined as Record<string, OptionTree> | undefined,
 };
 type AdOptionsState = typeof initialState;

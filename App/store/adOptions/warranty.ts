@@ -7,7 +7,6 @@ export function generateWarrantyYears(count: number, from = new Date().getFullYe
 
 export const getCurrentYearAndMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
 
-/** Contains only the warranty field that the user has just changed. */
 export interface ChangedWarrantyField {
   warrantyExpireYear?: string;
   warrantyExpireMonth?: string;

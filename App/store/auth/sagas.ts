@@ -23,7 +23,6 @@ import { reportErrorAndGetMessage } from '../reportError';
 import { AuthActions } from './slice';
 import { removeNonBiometricPassword } from './storedPassword';
 
-/** Sets the `Authorization` header of all later requests. An empty token clears the header. */
 export function setBearerToken(clients: ApiClients, token: string) {
   for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
 }
@@ -62,7 +61,7 @@ export function* profileDetail({ main }: ApiClients) {
   yield* registerLoyaltyPlayer(res.user);
 }
 
-/** Signs the user out. An error in the `try` block is reported, but doesn't stop the sign-out. */
+/** An error in the `try` block is reported, but doesn't stop the sign-out. */
 export function* logout(clients: ApiClients) {
   // Remove the stored credentials first: if the app is closed during the sign-out, it must not start signed in.
   yield* all([call(removeStoredToken), call(removeNonBiometricPassword)]);

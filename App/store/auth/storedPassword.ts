@@ -18,7 +18,6 @@ const removeEntries = (entries: (string | undefined)[]) =>
 
 export const removeStoredPassword = () => removeEntries([...UNPROTECTED_ENTRIES, FINGERPRINT]);
 
-/** Removes the passwords that can be read without a fingerprint, but keeps the one for fingerprint sign-in. */
 export const removeNonBiometricPassword = () => removeEntries(UNPROTECTED_ENTRIES);
 
 /**

@@ -38,10 +38,7 @@ export interface LoadedAd {
   related?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;
 }
 
-/**
- * The interface of a back end that serves ads. Each file in this folder implements it for one back end. All methods
- * throw an error if the back end rejects the request.
- */
+/** The interface of a back end that serves ads. All methods throw an error if the back end rejects the request. */
 export interface AdBackEnd {
   /** Loads one ad for its detail screen; undefined if it no longer exists. */
   load(clients: ApiClients, nid: Id, params: AdLoadParams): SagaGenerator<LoadedAd | undefined>;
@@ -72,7 +69,7 @@ type RequestAction<Name extends keyof typeof PackagesActions> = ReturnType<(type
 
 export interface ListPageRequest {
   page?: number;
-  /** Number of ads on the page. */
+  /** Number of ads per page. */
   size?: number;
   keyword?: string;
   /** Whether errors are hidden from the user. */
@@ -89,7 +86,7 @@ export interface SellerIds {
   companyUserId: Id;
 }
 
-/** A back end whose ads appear in the lists of the app. Rewards offers have separate lists. */
+/** A back end that also provides lists of ads. Rewards offers have separate lists, which the `Rewards` module loads. */
 export interface AdListBackEnd extends AdBackEnd {
   mine(clients: ApiClients, listing: MyAdsListName, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   sellers(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;

@@ -13,7 +13,6 @@ export function* callBackEnd<ResponseData>(
   return (yield* callServer(operation, params, showError)).res;
 }
 
-/** Throws an error for a request that the server has received but rejected. */
 export function throwRequestRejected(message?: string): never {
   throw new CustomError(200, message || somethingWentWrong());
 }
@@ -27,14 +26,14 @@ export function throwInvalidResponse(message?: string): never {
 }
 
 /**
- * Implements methods that a back end doesn't support. The request can't be sent to another back end, because the same
- * id belongs to a different ad there.
+ * Used for operations that a back end doesn't support. They can't be sent to another back end, because the same id
+ * belongs to a different ad there.
  */
 export const throwUnsupported = () => throwRequestRejected();
 
 /**
- * Sends a change and throws an error unless the `status` of the response confirms it. `defaultStatus` is used if the
- * response has no `status`.
+ * Sends a request that changes data, and throws an error unless the `status` of the response is true. `defaultStatus` is
+ * used if the response has no `status`.
  */
 export function* callBackEndAndCheckStatus(
   operation: ApiOperation<StatusResponse>,

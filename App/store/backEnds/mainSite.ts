@@ -14,7 +14,7 @@ import { findTopCategoryById } from '../categories/selectorArguments';
 import { PAGE_SIZE } from '../myAds/slice';
 import { type AdPayload, isNewAd, omitAppOnlyFields } from '../posting/payload';
 import { checkAndStorePermission } from '../posting/permission';
-import { AdPostingActions, parsePublishStatus, type UploadedImageRecord } from '../posting/slice';
+import { AdPostingActions, toStatusString, type UploadedImageRecord } from '../posting/slice';
 import { createMainSiteSearchQuery } from '../search/queries';
 import type { AdListBackEnd, AdLoadParams } from './adBackEnd';
 import {
@@ -88,15 +88,14 @@ export const mainSiteBackEnd: AdListBackEnd = {
     // Some failures arrive with HTTP status 200.
     if (response.status === false && !response.nid) throwRequestRejected(response.message);
     const { link, message, nid, publish_status, is_draft = response.draft } = response;
-    if (isNewAd(ad) && !nid && !link && !is_draft && !parsePublishStatus(publish_status)) throwInvalidResponse(message);
+    if (isNewAd(ad) && !nid && !link && !is_draft && !toStatusString(publish_status)) throwInvalidResponse(message);
     return { link, message, nid, publish_status, is_draft };
   },
 
   mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
     callBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
-    // Without an id, the main site would return the ads of the signed-in user. The seller's ids on other back ends
-    // can't replace it.
+    // Without a user id, the main site would return the ads of the signed-in user.
     if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
     return yield* callBackEnd(main.getProfileCurrentAdListing, query, true);

@@ -182,8 +182,8 @@ export const propertiesBackEnd: AdListBackEnd = {
     );
   },
   /**
-   * Loads the featured properties of a top-level category or of one of its sub-categories. The back end expects the ids
-   * of all categories or property types to include, so they are looked up first.
+   * Loads the featured properties of a top-level category or of one of its sub-categories. The query must contain the
+   * ids of all sub-categories one level below.
    */
   *featured({ properties }, { category: level, top_category }) {
     const state: RootState = yield* select();

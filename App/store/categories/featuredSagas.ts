@@ -1,5 +1,5 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
-import { getFeaturedAdsBackEnd } from '@/config/BackEnds';
+import { getFeaturedAdsBackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { callServer } from '@/services/callServer';
@@ -19,7 +19,7 @@ export function* getSubCategoryFeatured(
   clients: ApiClients,
   level: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
 ) {
-  const backEnd = getAdListBackEndById(getFeaturedAdsBackEnd(level.top_category));
+  const backEnd = getAdListBackEndById(getFeaturedAdsBackEndId(level.top_category));
   try {
     const ads = yield* backEnd.featured(clients, level);
     yield* storeFeaturedAds(level.category, ads);
@@ -56,9 +56,7 @@ function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
   logZelNextImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
 }
 
-/**
- * Marks the user's favourites among the featured ads, which are already visible. If the request fails, no ad is marked.
- */
+/** Marks the user's favourites among the featured ads. If the request fails, no ad is marked. */
 function* loadFavouriteStatus(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
     const favouriteIds = yield* favouritesRequest;

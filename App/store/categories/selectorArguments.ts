@@ -9,7 +9,7 @@ export type CategoryIdPath = readonly Id[];
 export const categoryData = (state: RootState) => state.categoryData;
 export const getCategoryIdArgument = (_: RootState, categoryId: Id = '') => categoryId;
 export const getSubCategoryPathArgument = (_: RootState, _categoryId: Id = '', path: CategoryIdPath = []) => path;
-export const getFullPathArgument = (_: RootState, idPath: CategoryIdPath) => idPath;
+export const getCategoryPathArgument = (_: RootState, idPath: CategoryIdPath) => idPath;
 
 export const findTopCategoryById = ({ categoryData: { categories } }: RootState, categoryId: Id = '') =>
   categories.find(({ id }) => id === categoryId);

@@ -16,11 +16,14 @@ const initialState = {
   subCategoryFetching: false,
   subCategoryRefreshing: false,
   categories: [] as readonly CategoryNode[],
-  /** The loaded lists of sub-categories, by the ids of their top-level category and their parent category. */
+  /**
+   * The loaded lists of sub-categories, keyed by the id of their top-level category, then by that of their parent
+   * category.
+   */
   subCategories: undefined as Record<string, SubCategoryLists> | undefined,
   /**
-   * Error messages of failed requests for sub-categories, by `getCategoryLevelKey`. The error message for the top-level
-   * categories is in `error`.
+   * Error messages of failed requests for sub-categories, keyed by `getCategoryLevelKey`. If the top-level categories
+   * fail to load, the message is in `error`.
    */
   levelErrors: {} as Record<string, string>,
 };
@@ -143,7 +146,7 @@ export const {
       number_of_ads,
     }),
     subCategoryFeaturedSuccess: (items: Record<string, ListedAd[]>) => ({ items }),
-    /** The reducer updates the ad in the lists of all categories, not only in that of `category`. */
+    /** The reducer ignores `category`, because the ad may be in the lists of several categories. */
     subCategoryFeaturedFavoriteStatus: (category: Id, id: Id, favorite: boolean, zelNextCategory: BackEndId = '') => ({
       category,
       id,

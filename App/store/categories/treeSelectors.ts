@@ -12,7 +12,7 @@ import {
   categoryData,
   findTopCategoryById,
   getCategoryIdArgument,
-  getFullPathArgument,
+  getCategoryPathArgument,
   getSubCategoryPathArgument,
 } from './selectorArguments';
 
@@ -31,7 +31,7 @@ const toSubCategoryOption = ({ id, name, translation }: CategoryNode) => ({
 });
 
 export const CreationSubCategorySelector = createAppSelector(
-  [categoryData, getFullPathArgument],
+  [categoryData, getCategoryPathArgument],
   ({ fetching, subCategoryFetching, error, categories }, idPath) => ({
     of: idPath.join('/'),
     fetching,

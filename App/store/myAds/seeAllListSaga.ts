@@ -23,14 +23,14 @@ export function* getProfileAdsList(clients: ApiClients, request: Request) {
 }
 
 /**
- * The number of the next page to load. Removing ads moves later ads to earlier pages, so the last loaded page may have
- * to be loaded again.
+ * The number of the next page to load. Removing ads moves later ads to earlier pages, so the most recently loaded page
+ * may have to be loaded again.
  */
 const selectNextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE_SIZE);
 
 function* loadPage(clients: ApiClients, request: Request, page: number): SagaGenerator<AdListPage> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
-  // Rewards offers have a list screen of their own, so `section` is never 'Zellora Rewards' at runtime.
+  // Rewards offers have a list screen of their own, so the fallback 'Other' is never used.
   const backEnd = backEndsBySection[section === 'Zellora Rewards' ? 'Other' : section];
   if (listingName === 'favourite') return yield* backEnd.favourites(clients, { page });
 

@@ -8,10 +8,10 @@ import {
   createEmptyPayload,
   createErrorPayload,
   feature,
-  resetOtherListAndStartLoading,
   setListError,
   startListLoading,
   startLoading,
+  switchListAndStartLoading,
 } from '../feature';
 
 const initialTabState = {
@@ -131,7 +131,7 @@ type SeeAllListParams = {
 const initialListState = {
   error: '',
   page: 0,
-  /** Number of ads that were removed from the list since its last page was loaded. */
+  /** Number of ads that were removed from the list since the most recent page was loaded. */
   gone: 0,
   fetching: false,
   refreshing: false,
@@ -162,7 +162,6 @@ export const {
 } = feature({
   state: initialListState,
   actions: {
-    /** If `page` is 0, the first page is requested, otherwise the page after the last loaded one. */
     userAdListRequest: (
       refreshing: boolean,
       page: number,
@@ -181,7 +180,7 @@ export const {
   },
   on: {
     userAdListRequest: (state, { refreshing, ...asked }) => {
-      resetOtherListAndStartLoading(state, initialListState, { refreshing, of: getSeeAllListKey(asked) });
+      switchListAndStartLoading(state, initialListState, { refreshing, of: getSeeAllListKey(asked) });
       state.asked = asked;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
@@ -202,7 +201,7 @@ export const {
   },
 });
 
-/** If `page` is 0, the first page is requested, otherwise the page after the last loaded one. */
+/** Loads the first page if `page` is 0, otherwise the next page. */
 export const createLoadSeeAllListAction = (list: SeeAllListParams, page = 0, isPullToRefresh = false) =>
   UserAdsListActions.userAdListRequest(
     isPullToRefresh,

@@ -4,7 +4,7 @@ import { OwnerAdActions } from './slice';
 
 // The action creators in `OwnerAdActions` have many positional arguments. These functions take a single object instead.
 
-export interface OwnerActionParams {
+export interface OwnerActionTarget {
   itemId: Id;
   zelNextCategory: BackEndId;
   adUserId?: Id;
@@ -13,7 +13,7 @@ export interface OwnerActionParams {
 }
 
 export const createRefreshAdAction = (
-  ad: OwnerActionParams & { subscriptionTypeId?: Id },
+  ad: OwnerActionTarget & { subscriptionTypeId?: Id },
   userId: Id = '',
   navigateToActive?: boolean,
 ) =>
@@ -28,7 +28,7 @@ export const createRefreshAdAction = (
     ad.propertyTypeId,
   );
 
-export const createPublishAdAction = ({ itemId, publish, ...ad }: OwnerActionParams & { publish: boolean }) =>
+export const createPublishAdAction = ({ itemId, publish, ...ad }: OwnerActionTarget & { publish: boolean }) =>
   OwnerAdActions.publishSubscriberAd(
     itemId,
     publish,
@@ -38,7 +38,7 @@ export const createPublishAdAction = ({ itemId, publish, ...ad }: OwnerActionPar
     ad.propertyTypeId,
   );
 
-export const createPromoteAdAction = ({ itemId, promote, ...ad }: OwnerActionParams & { promote: boolean }) =>
+export const createPromoteAdAction = ({ itemId, promote, ...ad }: OwnerActionTarget & { promote: boolean }) =>
   OwnerAdActions.promoteSubscriberAd(
     itemId,
     promote,

@@ -14,7 +14,7 @@ const removeActions = {
   archive: UserHistoryAdActions.updateUserHistoryData,
 };
 
-/** Removes one of the user's ads from the given lists. Search results only contain active ads. */
+/** Removes one of the user's ads from the given lists. An active ad is also removed from the search results. */
 export function* removeAdFromLists(nid: Id, backEnd: BackEndId, listings: readonly Listing[]) {
   for (const listing of listings) yield* put(removeActions[listing](nid, getAdListSection(backEnd)));
   yield* put(UserAdsListActions.updateAdListItem(nid, backEnd));

@@ -1,7 +1,7 @@
 import { delay, put, type SagaGenerator } from 'typed-redux-saga';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { t } from '@/i18n/translate';
-import { resetToMyAds } from '@/services/navigation';
+import { resetNavigationToMyAds } from '@/services/navigation';
 import type { StatusResponse } from '@/services/records/responses';
 import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
@@ -76,7 +76,7 @@ export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshA
   );
   if (!ad.navigateToActive) return;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
-  resetToMyAds();
+  resetNavigationToMyAds();
 }
 
 export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'promoteSubscriberAd'>) {

@@ -3,7 +3,7 @@ import { PackagesType } from '@/config/AdFormConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { isAbsoluteUrl } from '@/services/http';
-import { RootNavigation, resetToMyAds } from '@/services/navigation';
+import { RootNavigation, resetNavigationToMyAds } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
 import { showFlashMessage } from '@/utils/flash';
 import { getAdKeyFromRoute } from '../adDetail/adIdentity';
@@ -24,7 +24,7 @@ type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
 /**
- * Payments whose result was unknown when the user closed the payment page, by ad id. `before` is the result of
+ * Payments whose result was unknown when the user closed the payment page, keyed by ad id. `before` is the result of
  * `loadPaymentState` before the payment.
  */
 const closedPayments = new Map<Id | undefined, { ad: AdInPayment; before: string }>();
@@ -78,7 +78,7 @@ function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNext
   try {
     const hints = { type, unpublished: isPublish, isOwn: true };
     const { labels, actions } = (yield* getBackEndById(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
-    // An owner can always do something with an ad, so a response without owner actions is invalid.
+    // Owners always have at least one action for their ad, so a response without actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
     reportUnexpectedError(error);
@@ -86,12 +86,12 @@ function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNext
   }
 }
 
-/** Delay before a failed status check is repeated for the first time. It doubles with each further attempt. */
+/** Delay before the first retry of a failed status check. It doubles with each further retry. */
 const RETRY_DELAY_MS = 3000;
 
 /**
- * Checks whether the ad has changed after the payment page was closed. Users may close this page after they have paid,
- * and must not be asked to pay again.
+ * When the user closes the payment page, checks whether the payment has succeeded: users may close the page after they
+ * have paid.
  */
 export function* waitForPaymentResult(clients: ApiClients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { before } = yield* all({ before: loadPaymentState(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
@@ -116,6 +116,6 @@ function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: 
   const isAdOpen =
     name === NAVIGATION_SCREENS.detailedScreen &&
     getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEnd);
-  if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) resetToMyAds();
+  if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) resetNavigationToMyAds();
   else yield* reloadDetailScreenIfOpen(clients, adId, backEnd);
 }

@@ -12,7 +12,6 @@ import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
 
-/** Throws an error if the user may not post the ad. A response without a `status` counts as a rejection. */
 export function* checkAndStorePermission(response: StatusResponse, subscription: boolean | Id) {
   if (!response.status) throwRequestRejected(response.message);
   yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscription));

@@ -31,8 +31,8 @@ export function* propertiesAgentUpdateContact(
     const storedPermission = yield* select((state: RootState) => state.classifiedCreate.properties);
     const currentPermission = storedPermission ?? permission;
     if (currentPermission && !storedPermission) {
-      // A failed check for another property type has cleared the permission while the request was in flight, so store
-      // it again.
+      // In the meantime, a failed permission check for another property type has cleared the stored permission. Restore
+      // it.
       const { status_code, userType, subscription, agent } = currentPermission;
       yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
     }

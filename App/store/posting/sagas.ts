@@ -46,7 +46,8 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
 /**
- * Finds the user's ads with the same title. If the response to an earlier request was lost, its ad may be among them.
+ * Finds the user's ads with the same title. If the response to an earlier attempt was lost, they may include the ad
+ * that it created.
  */
 function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
@@ -56,8 +57,8 @@ function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title:
     draft: loadList('draft'),
     archive: loadList('archive'),
   });
-  // If a list has a second page, this result would be incomplete. An older ad from that page could later be mistaken
-  // for the new ad.
+  // If a list has a second page, this result would be incomplete: an older ad on that page could later be mistaken for
+  // the new ad.
   if ([active, draft, archive].some((adPage) => hasNextPage(adPage, 1))) return undefined;
   const toEntry = (ad: ListedAd, status: string): [number, PostedAdResult] => {
     const nid = 'adId' in ad ? ad.adId : ad.id;
@@ -72,7 +73,7 @@ function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title:
 }
 
 const NON_DRAFT_LISTS = ['active', 'archive'] as const;
-/** The lists from which an edited ad is removed, by its new status. */
+/** The lists from which an edited ad is removed, keyed by the new status of the ad. */
 const LISTS_TO_LEAVE = {
   [PUBLISHED]: ['draft', 'archive'],
   [UNPUBLISHED]: NON_DRAFT_LISTS,

@@ -14,10 +14,10 @@ export interface PostedAdResult {
 }
 
 /** Back ends send the status of a posted ad as a number, string or boolean. */
-export const parsePublishStatus = (value: unknown) =>
+export const toStatusString = (value: unknown) =>
   typeof value === 'boolean' ? String(Number(value)) : String(value ?? '');
 
-export const getPublishStatus = ({ publish_status }: PostedAdResult) => parsePublishStatus(publish_status);
+export const getPublishStatus = ({ publish_status }: PostedAdResult) => toStatusString(publish_status);
 
 export interface UploadedImageRecord {
   fid: Id;

@@ -29,7 +29,7 @@ const SUV_ID = 102991;
 export const getFilterBackEnd = ([top, ...path]: readonly number[]): FilterBackEnd =>
   path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
 
-/** Whether the filters of this back end specify the name of their search parameter in the field `paramKey`. */
+/** Whether the filters of this back end contain the name of their search parameter, in `paramKey`. */
 export const usesParamKeys = (source: FilterBackEnd): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
@@ -68,7 +68,7 @@ const findOptionsByBackEnd: Record<FilterBackEnd, FindOptions> = {
 
 const SELECTION_TYPES: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
 
-/** The filters of a category path in display order, and the options of each filter by its name. */
+/** The filters of a category path in display order, and their options, keyed by the name of the filter. */
 export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   [
     (state: RootState) => state.optionsList,

@@ -59,7 +59,9 @@ export function createCarSearchQuery(request: SearchRequestParams, page: number)
   return Boolean(isBrandNew) === Boolean(isUsedCar) ? query : { ...query, isBrandNew: Boolean(isBrandNew) };
 }
 
-/** `childrenOf` returns the property types in a category or, without an argument, all property categories. */
+/**
+ * `childrenOf` returns the ids of the property types in a category or, without an argument, of all property categories.
+ */
 export function createPropertySearchQuery(
   { propertySubcategories = [], locations, ...request }: SearchRequestParams,
   page: number,

@@ -61,7 +61,6 @@ function* searchJobs(
   }
 }
 
-/** Returns 1 if `page` is 0 or missing, otherwise the number after that of the last loaded page. */
 function* getPageNumber({ page }: { page?: number }) {
   return page ? (yield* select((state: RootState) => state.searchItems.page)) + 1 : 1;
 }

@@ -28,7 +28,7 @@ interface CommonSearchValues {
   /** The id of the top-level category. Without it, all categories are searched. */
   im_cl_category?: Id;
   keyword?: string;
-  /** 0 requests the first page, 1 the next one. */
+  /** 0 requests the first page, any other number the next page. */
   page?: number;
   show_pined?: string;
   show_sold?: string;
@@ -57,7 +57,6 @@ export interface SearchValues extends CommonSearchValues {
   showroomData?: ShowroomData;
 }
 
-/** A request for one page of search results. */
 export interface SearchRequestParams extends CommonSearchValues {
   /** The id of the last selected sub-category. */
   cl_category?: Id;
@@ -70,7 +69,7 @@ export interface SearchRequestParams extends CommonSearchValues {
   uid?: Id;
 }
 
-/** Removes surrounding spaces, except for one at the end: the user may be about to type another word. */
+/** Trims the text, but keeps one space at the end: the user may be about to type another word. */
 export const sanitizeKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
 
 export const getSubCategoryIdPath = ({ cl_category = [] }: SearchValues): readonly Id[] =>

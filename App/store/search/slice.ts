@@ -6,8 +6,8 @@ import {
   clearListLoadingState,
   createErrorPayload,
   feature,
-  resetOtherListAndStartLoading,
   setListError,
+  switchListAndStartLoading,
 } from '../feature';
 import type { SearchRequestParams, SearchValues } from './searchValues';
 
@@ -24,18 +24,14 @@ export const emptySearchState = {
   of: '',
   searchItems: [] as ListedAd[],
   hasMore: true,
-  /** The number of the last loaded page; 0 if no page is loaded yet. */
+  /** The number of the most recently loaded page; 0 if no page is loaded yet. */
   page: 0,
   count: 0,
 };
 type SearchState = typeof emptySearchState;
 
 const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
-  resetOtherListAndStartLoading(
-    state,
-    { ...emptySearchState, showLoading: state.showLoading },
-    { refreshing, of: screen },
-  );
+  switchListAndStartLoading(state, { ...emptySearchState, showLoading: state.showLoading }, { refreshing, of: screen });
 
 const finishLoading = (state: SearchState) => {
   clearListLoadingState(state);

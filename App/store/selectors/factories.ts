@@ -2,9 +2,9 @@ import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/tool
 import type { RootState } from '../RootReducers';
 import { isDeepEqual } from './isDeepEqual';
 
-// These functions create selectors with a cache: a selector returns the same object until its input changes, so that
-// components don't re-render without need. "By content" means that objects are compared deeply, so that a reload with
-// the same data doesn't cause a re-render either.
+// These functions create memoized selectors: they return the same object until their input changes, so that components
+// don't re-render unnecessarily. "By content" stands for a deep comparison, which also avoids a re-render after a
+// reload with the same data.
 
 /**
  * Number of cached results per selector. Several mounted screens may use the same selector with different arguments.

@@ -8,7 +8,6 @@ type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
 const SECTION_ORDER = ['Properties', 'Cars', 'Other'] as const;
 
-/** Converts ads to list sections with headings. Sections that aren't loaded are omitted, but empty sections are not. */
 export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
   SECTION_ORDER.flatMap((title) => {
     const ads = sections[title];
@@ -17,7 +16,9 @@ export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
 
 type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
-/** Creates a selector for an owner's ads, with a section for each back end. Without an owner id, the list is empty. */
+/**
+ * Creates a selector for the ads of one user, with a section for each back end. Without a user id, the list is empty.
+ */
 export const createSectionListSelector = (
   selectState: (state: RootState) => ListLoadingState,
   selectAds: (state: RootState) => AdsBySection | undefined,

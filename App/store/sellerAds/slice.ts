@@ -5,8 +5,8 @@ import {
   createEmptyPayload,
   createErrorPayload,
   feature,
-  resetOtherListAndStartLoading,
   setListError,
+  switchListAndStartLoading,
 } from '../feature';
 
 const initialState = {
@@ -40,7 +40,7 @@ export const {
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      resetOtherListAndStartLoading(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
+      switchListAndStartLoading(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
       clearListLoadingState(state);
       state.sellerAdItems = sellerAdItems;

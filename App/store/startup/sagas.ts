@@ -54,8 +54,8 @@ export function* startup(clients: ApiClients) {
 }
 
 /**
- * Loads the home screen. If the request fails, it is repeated when the app reconnects or returns to the foreground.
- * After a success, `prefetch` does nothing.
+ * Loads the home screen. A failed request is repeated when the app reconnects or returns to the foreground. After a
+ * successful request, `prefetch` does nothing.
  */
 function* loadHome() {
   while (true) {
@@ -68,8 +68,8 @@ function* loadHome() {
 const HOME_RENDER_TIME_MS = 2000;
 
 /**
- * Actions after which failed requests are repeated. A sign-out is one of them, because an invalid token makes all
- * requests fail.
+ * Actions that trigger a retry of failed requests. Sign-out is one of them, because all requests fail while the token is
+ * invalid.
  */
 const retryTriggers = [
   StartupTypes.RECONNECTED,

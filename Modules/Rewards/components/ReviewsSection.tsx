@@ -15,12 +15,12 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { showFlashMessage } from '@/utils/flash';
 import { MAX_REVIEWS_ON_DETAIL } from '../config/RewardsConstants';
-import type { ReviewListPage } from '../store/records';
+import type { OfferReviewsResponse } from '../store/records';
 import { ReviewItem } from './ReviewItem';
 
 type Props = {
   offerId: number;
-  answer?: ReviewListPage;
+  answer?: OfferReviewsResponse;
   isFailed: boolean;
   canReview?: boolean;
   /** The error message if loading `canReview` has failed. Shown when the customer tries to write a review. */

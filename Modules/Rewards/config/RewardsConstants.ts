@@ -30,7 +30,6 @@ export const REWARD_STYLE_SIZES = {
   [REWARD_STYLE_NAME.DETAIL_GALLERY]: [900, 675],
 } as const satisfies Record<REWARD_STYLE_NAME, 0 | readonly [number, number]>;
 
-/** The status of a customer's claim. */
 export enum REDEEM_OFFER_STATUS {
   PENDING = 1,
   CANCELED = 2,

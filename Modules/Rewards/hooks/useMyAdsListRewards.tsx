@@ -15,8 +15,8 @@ import {
 } from '../store/offerQueries';
 
 /**
- * Loads one of the lists of offers page by page: a merchant's own offers (active or archived), those of a seller, or
- * the user's favourites. All but the favourites can be searched by title.
+ * Loads a list of offers page by page: the merchant's own active or archived offers, a seller's offers, or the user's
+ * favourites. Only the favourites can't be searched.
  */
 export function useMyAdsListRewards(listingName: AdListKind, seller: SellerAdsQuery = {}) {
   const [loadActive, active] = useLazyGetMerchantActiveOffersQuery();

@@ -7,7 +7,10 @@ import { toOfferSection } from '../utils/toOfferSection';
 
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
-/** Returns the newest offers of a merchant as a section of My Ads. Other users don't have this section. */
+/**
+ * Returns the signed-in merchant's newest offers as a section of My Ads. There is no section for users who aren't
+ * merchants.
+ */
 export function useMyOffers(listingName: AdListKind) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const getQueryFor = (listing: AdListKind) => (isSignedIn && listing === listingName ? firstPage : skipToken);

@@ -11,13 +11,12 @@ const LEVEL_FILTER: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON 
 const isLevelFilter = ({ name, translation }: FilterOrderEntry) =>
   /^Level \d$/.test(name) || (translation?.en || name) === LEVEL_FILTER.name;
 
-/** Replaces the separate filters for each level of the category with one filter that selects all levels. */
+/** Replaces the filters "Level 1", "Level 2" and so on with one filter for the whole category path. */
 const mergeLevelFilters = (order: readonly FilterOrderEntry[]) => {
   const firstLevelFilter = order.find(isLevelFilter);
   return order.flatMap((entry) => (entry === firstLevelFilter ? LEVEL_FILTER : isLevelFilter(entry) ? [] : entry));
 };
 
-/** Returns the search filters for offers, or undefined if the search isn't for offers. */
 export function useOfferFilters(isReward: boolean) {
   const order = useGetRewardFilterOrderQuery(undefined, { skip: !isReward });
   const values = useGetFiltersQuery(undefined, { skip: !isReward, refetchOnMountOrArgChange: true });

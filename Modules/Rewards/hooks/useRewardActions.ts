@@ -24,7 +24,7 @@ type AnalyticsData = Readonly<Record<string, string>>;
 const { PUBLISH, UNPUBLISH, PROMOTE, UNPROMOTE } = NEXT_STATUS_ACTIONS_IDS;
 const { Rewards } = ZEL_NEXT_CATEGORIES;
 
-/** The analytics names of the actions that change an offer's status, by action id. */
+/** The analytics names of the actions that change an offer's status, keyed by action id. */
 const STATUS_EVENTS: Partial<Record<number, string>> = {
   [PUBLISH]: ANALYTICS_EVENT_PARAM.PUBLISH,
   [UNPUBLISH]: ANALYTICS_EVENT_PARAM.UNPUBLISH,
@@ -32,8 +32,8 @@ const STATUS_EVENTS: Partial<Record<number, string>> = {
 };
 
 /**
- * Provides the actions of merchants on their offers, and the payments for offers and plans. While an action is running,
- * calls of other actions are ignored. The same applies to payments.
+ * Provides the actions that merchants can run on their offers, and the payments for offers and plans. Only one action
+ * and one payment can run at a time; further calls are ignored.
  */
 export function useRewardActions() {
   const navigation = useNavigation();
@@ -90,8 +90,8 @@ export function useRewardActions() {
     });
 
   /**
-   * Saves the URL of the payment page in the store. The page opens when this URL changes, so the previous one is
-   * cleared first, in case both are equal.
+   * Requests a payment and stores the URL of its payment page. The screen opens the page when the stored URL changes,
+   * so the previous URL is cleared first: the new one may be the same.
    */
   const startPayment = (body: object) =>
     paymentTask.run(async () => {

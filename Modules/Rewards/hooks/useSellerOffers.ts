@@ -2,7 +2,7 @@ import { skipToken } from '@reduxjs/toolkit/query';
 import { useGetSellerOfferListingQuery } from '../store/offerQueries';
 import { toOfferSection } from '../utils/toOfferSection';
 
-/** Returns the first offers of a seller as a section of the seller's page. Without a name, nothing is requested. */
+/** Returns the first offers of a seller as a section of the seller's page. */
 export function useSellerOffers(sellerName: string) {
   const { currentData, error, isFetching, isUninitialized, refetch } = useGetSellerOfferListingQuery(
     sellerName ? { curPage: 1, agencyNames: [sellerName] } : skipToken,

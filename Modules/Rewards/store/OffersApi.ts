@@ -39,7 +39,7 @@ const dashboardSummarySchema = transform(
 );
 export type RewardsDashboardSummary = Infer<typeof dashboardSummarySchema>;
 
-export interface PageQuery {
+export interface PaginationQuery {
   curPage: number;
   perPage?: number;
 }
@@ -48,7 +48,7 @@ export interface PageQuery {
  * Creates query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such
  * as the search text.
  */
-export const createPagedListCacheOptions = <Arg extends Partial<PageQuery>>(
+export const createPagedListCacheOptions = <Arg extends Partial<PaginationQuery>>(
   keyOf: (arg: Arg) => unknown = () => '',
 ) => ({
   serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
@@ -101,11 +101,11 @@ export const OffersApi = createApi({
     }),
 
     [REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING]: build.query({
-      ...defineEndpoint(transform(offerPageSchema, toOfferListingPage), (body: PageQuery) => ({
+      ...defineEndpoint(transform(offerPageSchema, toOfferListingPage), (body: PaginationQuery) => ({
         url: END_POINTS.favoritesList,
         body,
       })),
-      ...createPagedListCacheOptions<PageQuery>(),
+      ...createPagedListCacheOptions<PaginationQuery>(),
     }),
 
     /** Returns the ids of the user's favourite offers. With `offerIds`, only these offers are checked. */
@@ -151,13 +151,10 @@ const removeFromFavourites = (offerId: number) =>
 
 export const offerEndpoints = OffersApi.endpoints;
 
-/**
- * Options for a request that skips the cache and doesn't subscribe to later changes: `dispatch(endpoint.initiate(args,
- * FORCE_REFETCH))`.
- */
+/** Options for a single request that skips the cache: `dispatch(endpoint.initiate(args, FORCE_REFETCH))`. */
 export const FORCE_REFETCH = { forceRefetch: true, subscribe: false } as const;
 
-/** Reloads the customer's summary, and updates the plan in the store. */
+/** Reloading the summary also updates the customer's plan in the `auth` slice. */
 export const refetchDashboardSummary = () =>
   getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, FORCE_REFETCH));
 

@@ -24,7 +24,7 @@ import {
   REWARD_STYLE_NAME,
   REWARDS_QUERY_ENDPOINTS,
 } from '../config/RewardsConstants';
-import { createPagedListCacheOptions, FORCE_REFETCH, OffersApi, type PageQuery } from './OffersApi';
+import { createPagedListCacheOptions, FORCE_REFETCH, OffersApi, type PaginationQuery } from './OffersApi';
 import {
   addLogoUrl,
   type OfferCardRecord,
@@ -43,8 +43,8 @@ import {
   merchantPlansAndAgencySchema,
   messageResponseSchema,
   offerDetailSchema,
+  offerReviewsResponseSchema,
   redemptionValidationSchema,
-  reviewListPageSchema,
   rewardFiltersSchema,
   updateOfferResponseSchema,
 } from './records';
@@ -52,7 +52,7 @@ import {
 const { POST, PUT, PATCH, DELETE } = API_METHODS;
 const { MY_OFFERS, OFFER, PREVIEW_OFFER, REDEMPTION_DATA } = CACHE_TAGS;
 
-interface SellerQuery extends PageQuery {
+interface SellerQuery extends PaginationQuery {
   agencyNames: readonly string[];
   search?: string;
 }
@@ -61,7 +61,7 @@ interface SellerQuery extends PageQuery {
  * The query for a merchant's own offers. `listType` is only set for the short list in My Ads, which is cached
  * separately from the full list.
  */
-interface MerchantQuery extends Partial<PageQuery> {
+interface MerchantQuery extends Partial<PaginationQuery> {
   title?: string;
   listType?: typeof CACHE_IDS.MY_ADS;
   forceRefetch?: boolean;
@@ -247,8 +247,8 @@ const api = OffersApi.injectEndpoints({
 
     getOfferReviews: build.query(
       defineEndpoint(
-        reviewListPageSchema,
-        ({ offerId, curPage = 1, perPage = REVIEWS_PER_PAGE }: { offerId: Id } & Partial<PageQuery>) => ({
+        offerReviewsResponseSchema,
+        ({ offerId, curPage = 1, perPage = REVIEWS_PER_PAGE }: { offerId: Id } & Partial<PaginationQuery>) => ({
           url: `${END_POINTS.reviews}/${offerId}?${serializeParams({ curPage, perPage })}`,
         }),
       ),
@@ -287,7 +287,7 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: [REDEMPTION_DATA],
     }),
     getRewardsHistory: build.query(
-      defineEndpoint(claimHistoryPageSchema, (body: PageQuery) => ({ url: END_POINTS.offersHistory, body })),
+      defineEndpoint(claimHistoryPageSchema, (body: PaginationQuery) => ({ url: END_POINTS.offersHistory, body })),
     ),
     /** Loads the latest claims, to check whether a gift was created although the response was lost. Hides errors. */
     getLastClaims: build.query({
@@ -406,10 +406,7 @@ const trackImpressions = (offers: readonly { id: number }[] | undefined, url: st
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
 
-/**
- * The cached list from which an offer has to be removed after each action. This only applies to the full lists; the
- * short lists in My Ads are reloaded.
- */
+/** The list that an offer leaves, keyed by the action that the merchant has run on it. */
 const listLeftAfterAction: Partial<Record<NEXT_STATUS_ACTIONS_IDS, MerchantList>> = {
   [NEXT_STATUS_ACTIONS_IDS.PUBLISH]: 'getMerchantUnpublishedOffers',
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: 'getMerchantActiveOffers',
@@ -420,7 +417,7 @@ type ApiState = Parameters<typeof api.util.selectCachedArgsForQuery>[0];
 type Offers = readonly OfferCardRecord[];
 type Thunk = ThunkAction<void, ApiState, unknown, UnknownAction>;
 
-/** Changes the cached full lists of the merchant, including their search results. */
+/** Changes the merchant's cached lists and their search results. The short lists in My Ads are reloaded instead. */
 const updateMerchantLists =
   (
     change: (offers: Offers) => Offers,
@@ -441,7 +438,7 @@ const updateMerchantLists =
 const removeOffers = (offerIds: readonly number[]) => (offers: Offers) =>
   offers.filter(({ id }) => !offerIds.includes(id));
 
-/** Updates an offer's labels and actions on its open page and in the merchant's full lists. */
+/** Updates an offer on its open page, and its labels and actions in the merchant's cached lists. */
 const updateShownOffer =
   (offer: OfferDetailRecord, getState: () => unknown): Thunk =>
   (dispatch) => {

@@ -34,7 +34,7 @@ export interface OfferCardRecord extends AdCardRecord {
   offerBranches?: readonly OfferBranch[];
 }
 
-/** Converts offers to cards. In search results a card has up to three pictures, elsewhere one. */
+/** Converts offers to cards. With `firstPictureOnly`, a card has one picture, otherwise up to three. */
 export const transformOfferListing = (
   offers: readonly ListedOffer[] = [],
   style = REWARD_STYLE_NAME.LIST_CARD,
@@ -85,7 +85,6 @@ export const toOfferListingPage = (
 const getLogoUrl = (uri = '') =>
   getImageUrl(uri, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
 
-/** Replaces the storage path of the merchant's logo with its URL. */
 export const addLogoUrl = <Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) => ({
   ...merchant,
   agencyLogoUri: getLogoUrl(merchant.agencyLogoUri),

@@ -1,5 +1,3 @@
-/** Schemas for the responses of the rewards service, except for its lists of offers. */
-
 import { offerSchemaFields } from '@/services/records/offers';
 import { filterOrderEntrySchema, optionTreeSchema } from '@/services/records/options';
 import {
@@ -87,12 +85,12 @@ const offerReviewSchema = object({
 });
 export type OfferReviewRecord = Infer<typeof offerReviewSchema>;
 
-export const reviewListPageSchema = object({
+export const offerReviewsResponseSchema = object({
   reviews: defaultToEmpty(array(offerReviewSchema)),
   totalReviews: number,
   meta: pageMetaSchema,
 });
-export type ReviewListPage = Infer<typeof reviewListPageSchema>;
+export type OfferReviewsResponse = Infer<typeof offerReviewsResponseSchema>;
 
 /** An offer that the customer has claimed. Its dates start with the day: "05/3/2025" is 5 March. */
 const customerClaimSchema = object({

@@ -1,10 +1,7 @@
 import dayjs from 'dayjs';
 import '@/i18n/DateLocaleSetup';
 
-/**
- * Formats an ISO 8601 date, such as "2026-03-05", in the app's language. Returns an empty string if the date is
- * invalid.
- */
+/** Formats an ISO 8601 date, such as "2026-03-05", in the app's language. */
 export function reformatIsoDate(day = '', format = 'MMM DD, YYYY') {
   const date = dayjs(day.slice(0, 10));
   return date.isValid() ? date.format(format) : '';

@@ -5,10 +5,7 @@ import type { OfferCardRecord } from '../store/offers';
 
 const MAX_OFFERS = 10;
 
-/**
- * Converts offers to a section of an ad list. Without offers there is no section, and `error` is set if loading them
- * has failed.
- */
+/** Returns a section of an ad list with the offers, or no section and an error message if loading them has failed. */
 export function toOfferSection(offers: readonly OfferCardRecord[] = [], error?: unknown) {
   const section: AdSection = { title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers.slice(0, MAX_OFFERS) };
   if (offers.length) return { sections: [section], error: '' };

@@ -15,7 +15,7 @@ import { currentLanguage } from '@/i18n/translate';
 import type { VehicleDetail } from '@/services/records/adDetails';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import {
-  type AdMetadata,
+  type AdConverterContext,
   createBasePayload,
   createBasePreview,
   createFormReader,
@@ -113,11 +113,10 @@ function getListChanges(form: FormModel, car: VehicleDetail) {
   };
 }
 
-export const createFormToCarConverter = (context: AdMetadata, car?: VehicleDetail): FormToAdConverter => ({
+export const createFormToCarConverter = (context: AdConverterContext, car?: VehicleDetail): FormToAdConverter => ({
   values: car && getCarInitialValues(car),
   payloadOf(form) {
-    // Null deletes a phone number on the server. Send it for each number that the car had, unless the form still
-    // contains a number in its place.
+    // To delete a phone number, the server needs null. Numbers that are still in the form replace the null below.
     const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
     const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
     const sent = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>

@@ -5,7 +5,7 @@ import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { AddressPart, MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { removeHtmlTags } from '@/services/sharedHelpers';
-import { type AdMetadata, createFormReader, formatPriceUnit, getAdImages, toWktPoint } from './converter';
+import { type AdConverterContext, createFormReader, formatPriceUnit, getAdImages, toWktPoint } from './converter';
 import { getPreviewRows } from './getPreviewRows';
 import {
   createFormToMainSiteAdConverter,
@@ -60,7 +60,7 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
 const toAddressPart = (field: string, value: Id | undefined): AddressPart | undefined =>
   value ? { field, value } : undefined;
 
-export const createFormToClassifiedConverter = (context: AdMetadata, edited?: MainSiteAdDetail) =>
+export const createFormToClassifiedConverter = (context: AdConverterContext, edited?: MainSiteAdDetail) =>
   createFormToMainSiteAdConverter(context, edited, {
     valuesOf: getClassifiedInitialValues,
     page(form) {

@@ -28,7 +28,7 @@ export interface FormToAdConverter {
 
 export type AdPreview = MainSiteAdDetail | VehicleDetail | PropertyDetail;
 
-export interface AdMetadata {
+export interface AdConverterContext {
   kind: AdIdAndCategory;
   user: UserRecord | null;
   category?: string;
@@ -71,8 +71,7 @@ export const toRemovedImagesParam = (form: FormModel, editedAd: EditableAd) =>
     getIdsOnlyInSecond(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number),
   );
 
-/** The request parameters that most kinds of ads share: the category, and the id of the edited ad or draft. */
-export function createBasePayload({ kind, user, category }: AdMetadata): AdPayload {
+export function createBasePayload({ kind, user, category }: AdConverterContext): AdPayload {
   const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = kind;
   const payload: AdPayload = {
     categoryId,
@@ -88,7 +87,7 @@ export function createBasePayload({ kind, user, category }: AdMetadata): AdPaylo
     : { ...payload, nid: editAdId, author_id: user?.uid };
 }
 
-export const createBasePreview = ({ kind, category }: AdMetadata, price_measure = formatPriceUnit()) => ({
+export const createBasePreview = ({ kind, category }: AdConverterContext, price_measure = formatPriceUnit()) => ({
   category_id: kind.categoryId,
   category,
   subcategory_id: kind.subCategoryId.map(Number),

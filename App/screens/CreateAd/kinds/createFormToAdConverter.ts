@@ -2,11 +2,11 @@ import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { EditableAd } from '@/store/adDetail/selectors';
 import { createFormToCarConverter } from './car';
 import { createFormToClassifiedConverter } from './classified';
-import type { AdMetadata, FormToAdConverter } from './converter';
+import type { AdConverterContext, FormToAdConverter } from './converter';
 import { createFormToJobConverter, createFormToJobSeekerConverter } from './jobs';
 import { createFormToPropertyConverter } from './property';
 
-export function createFormToAdConverter(context: AdMetadata, edited?: EditableAd): FormToAdConverter {
+export function createFormToAdConverter(context: AdConverterContext, edited?: EditableAd): FormToAdConverter {
   const { kind } = context;
   if (isPropertyCategory(kind.categoryId))
     return createFormToPropertyConverter(context, edited?.zelNextCategory === 'properties' ? edited : undefined);

@@ -7,7 +7,6 @@ import type { DetailTableRow } from '@/services/records/mainSiteAds';
 
 const HIDDEN_FIELDS = [...HIDE_DETAIL_VALUES, 'location', 'field_cl_type', 'warrantyExpireMonth', 'warrantyExpireYear'];
 
-/** Returns the rows of the details table in an ad's preview. Text fields are only listed if they have a `row` label. */
 export const getPreviewRows = ({ fields, state }: FormModel): DetailTableRow[] =>
   fields.flatMap((field) => {
     const { name } = field;

@@ -6,7 +6,7 @@ import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
-import { type AdMetadata, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
+import { type AdConverterContext, createFormReader, getAdImages, getPreviewImages, toWktPoint } from './converter';
 import {
   createFormToMainSiteAdConverter,
   getMainSiteContactDetails,
@@ -70,7 +70,7 @@ const seekerValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerField> => ({
   images: getAdImages(ad),
 });
 
-export function createFormToJobConverter(context: AdMetadata, edited?: MainSiteAdDetail) {
+export function createFormToJobConverter(context: AdConverterContext, edited?: MainSiteAdDetail) {
   const { kind, user } = context;
   return createFormToMainSiteAdConverter(context, edited, {
     valuesOf: getJobInitialValues,
@@ -105,7 +105,7 @@ export function createFormToJobConverter(context: AdMetadata, edited?: MainSiteA
   });
 }
 
-export function createFormToJobSeekerConverter(context: AdMetadata, edited?: MainSiteAdDetail) {
+export function createFormToJobSeekerConverter(context: AdConverterContext, edited?: MainSiteAdDetail) {
   const { subCategoryId, subCategoryName } = context.kind;
   return createFormToMainSiteAdConverter(context, edited, {
     valuesOf: seekerValues,

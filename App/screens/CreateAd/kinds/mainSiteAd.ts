@@ -7,7 +7,7 @@ import type { MainSiteAdDetail } from '@/services/records/adDetails';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import { removeSpaces } from '@/services/sharedHelpers';
 import {
-  type AdMetadata,
+  type AdConverterContext,
   createBasePayload,
   createBasePreview,
   type FormToAdConverter,
@@ -24,7 +24,7 @@ interface SiteAdKind {
 }
 
 export function createFormToMainSiteAdConverter(
-  context: AdMetadata,
+  context: AdConverterContext,
   edited: MainSiteAdDetail | undefined,
   adKind: SiteAdKind,
 ): FormToAdConverter {
@@ -70,7 +70,7 @@ export function getMainSiteContactDetails({ posert_name, poster, phone = '', ema
 }
 
 /**
- * Ads that were loaded as part of a list have an object in `location` instead of a name. Returns undefined for them.
+ * Returns undefined for ads that were loaded as part of a list, because their `location` is an object without a name.
  */
 export const getMainSiteLocationName = ({ location }: MainSiteAd) =>
   typeof location === 'string' ? location : undefined;

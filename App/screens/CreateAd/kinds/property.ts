@@ -13,7 +13,7 @@ import type { IdAndName } from '@/services/records/properties';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { lookUpByKey, normalizeNumberInput } from '@/utils/ValueHelpers';
 import {
-  type AdMetadata,
+  type AdConverterContext,
   createBasePreview,
   createFormReader,
   type FormToAdConverter,
@@ -99,7 +99,7 @@ function getFeatures(form: FormModel, property?: EditableProperty): readonly Sel
 
 function payloadOf(
   form: FormModel,
-  { kind, user }: AdMetadata,
+  { kind, user }: AdConverterContext,
   property?: EditableProperty,
   initialValues: InitialValues = {},
 ) {
@@ -129,7 +129,10 @@ function payloadOf(
   };
 }
 
-export function createFormToPropertyConverter(context: AdMetadata, property?: EditableProperty): FormToAdConverter {
+export function createFormToPropertyConverter(
+  context: AdConverterContext,
+  property?: EditableProperty,
+): FormToAdConverter {
   const values = property && getPropertyInitialValues(property);
   return {
     values,
@@ -141,7 +144,7 @@ export function createFormToPropertyConverter(context: AdMetadata, property?: Ed
 const NO_PERIOD_ID = '8555';
 const ON_REQUEST_ID = '4';
 
-function previewOf(form: FormModel, context: AdMetadata, property?: EditableProperty) {
+function previewOf(form: FormModel, context: AdConverterContext, property?: EditableProperty) {
   const { typed, first, picked } = createFormReader<PropertyField>(form);
   const { user } = context;
   const [frequency] = picked('priceFrequencyId');

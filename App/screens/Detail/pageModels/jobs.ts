@@ -1,4 +1,4 @@
-import type { AdContact, AdPageModel, ViewingUser } from '@/components/adDetail/AdPageModel';
+import type { AdContactOption, AdPageModel, ViewingUser } from '@/components/adDetail/AdPageModel';
 import {
   parseCoordinates,
   removeEmptyRows,
@@ -14,7 +14,6 @@ import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { getCommonMainSiteFields } from './mainSiteAds';
 
-/** Creates a row "label: value" for each field that has a value. */
 const toRows = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
   removeEmptyRows(fields.map(([label, value], id) => ({ id, label: t(label), value })));
 
@@ -100,11 +99,11 @@ export function toJobPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPag
 }
 
 /**
- * Returns how users can apply: by email, on the ad's web page, or both. `application_url` only decides whether the web
- * page is offered; the link always leads to the ad's own page.
+ * Returns how users can apply for a job. The "apply" link always opens the ad's web page. `application_url` is never
+ * opened: it only decides whether ads with an email address also have the link.
  */
-function getApplyContacts({ email_address, application_url, url = '' }: MainSiteAdDetail): readonly AdContact[] {
-  const contacts: AdContact[] = [];
+function getApplyContacts({ email_address, application_url, url = '' }: MainSiteAdDetail): readonly AdContactOption[] {
+  const contacts: AdContactOption[] = [];
   if (email_address) contacts.push({ medium: 'email', to: [email_address] });
   if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: toUniqueNonEmptyStrings(url) });
   return contacts;

@@ -3,7 +3,7 @@ import { FormModel, isFieldLocked, isFieldVisible } from '@/forms/FormModel';
 import { type FormValues, toSelectedOptionsValue } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import { getRewardForms } from './getRewardForms';
-import { getLatestOfferEndDate, shouldAllowOfferCreation } from './merchantPlans';
+import { getMaxOfferEndDate, shouldAllowOfferCreation } from './merchantPlans';
 
 const yearly = {
   id: 1,
@@ -98,8 +98,8 @@ it('clears the offer type and the period if the selected plan does not allow the
   form.change('isDorar', true);
   expect(form.state.values).toMatchObject({ offerType: undefined, startEndDate: undefined });
 
-  expect(getLatestOfferEndDate(yearly)).toBe('2099-12-31');
-  const inAWeek = Date.parse(getLatestOfferEndDate(byOffer)) - Date.parse(getLatestOfferEndDate());
+  expect(getMaxOfferEndDate(yearly)).toBe('2099-12-31');
+  const inAWeek = Date.parse(getMaxOfferEndDate(byOffer)) - Date.parse(getMaxOfferEndDate());
   expect(inAWeek / 86_400_000).toBe(6);
 });
 

@@ -23,7 +23,7 @@ import { removeComma } from '@/services/sharedHelpers';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
-import { getLatestOfferEndDate, getPlansByType, isAfterPlanEnd } from './merchantPlans';
+import { getMaxOfferEndDate, getPlansByType, isAfterPlanEnd } from './merchantPlans';
 
 const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
@@ -42,8 +42,8 @@ const mandatoryPickerField = (...[name, label, dataKey, required, options]: Para
   pickerField(name, label, dataKey, required, { mandatoryOption: true, ...options });
 
 /**
- * Locks a field if `isLocked` returns true. Then the field isn't validated either: its stored value may break newer
- * rules, and the merchant couldn't correct it.
+ * Locks a field if `isLocked` returns true. A locked field isn't validated, because the merchant couldn't correct a
+ * stored value that violates newer rules.
  */
 const lockFieldIf = (
   isLocked: (form: FormModelState) => boolean,
@@ -174,7 +174,7 @@ const sellerFields = [
   readOnlyField('email', 'adForm:email'),
 ];
 
-/** Returns the fields of the offer form, by page and section. They depend on the merchant's plans. */
+/** Returns the fields of the offer form, grouped by page and section. They depend on the merchant's plans. */
 export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
   const { regular, dorar } = getPlansByType(plans);
   const planOf = ({ values }: FormModelState) => (values.isDorar === true ? dorar : regular);
@@ -198,7 +198,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
     name: 'startEndDate',
     label: 'startEndDate',
     rules: { required: 'startEndDateRequired' },
-    lastDay: (form) => getLatestOfferEndDate(planOf(form)),
+    lastDay: (form) => getMaxOfferEndDate(planOf(form)),
   };
   return {
     BASIC_INFO: {

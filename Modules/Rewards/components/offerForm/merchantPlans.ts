@@ -13,14 +13,13 @@ export const getPlansByType = (plans: readonly MerchantSubscription[]) => ({
 });
 
 /** The last possible end date for an offer under this plan, in the format "2026-03-31". Without a plan, it is today. */
-export function getLatestOfferEndDate(plan?: MerchantSubscription): string {
+export function getMaxOfferEndDate(plan?: MerchantSubscription): string {
   const { endDate, duration = 1 } = plan ?? {};
   return formatDate(endDate ?? Date.now() + (duration - 1) * DAY_MS, dateFormats.DATE_OF_BIRTH);
 }
 
-/** Whether an offer's end date is later than the plan allows. Without a plan, any end date is accepted. */
 export const isAfterPlanEnd = (end: string, plan?: MerchantSubscription) =>
-  plan !== undefined && end > getLatestOfferEndDate(plan);
+  plan !== undefined && end > getMaxOfferEndDate(plan);
 
 export const isPlanActive = ({ endDate, duration = 0 }: MerchantSubscription) =>
   endDate ? Date.parse(endDate) > Date.now() : duration > 0;

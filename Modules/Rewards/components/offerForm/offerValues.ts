@@ -50,7 +50,6 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
 
 type PhoneNumbers = { contactMobile?: string; contactWhatsapp?: string };
 
-/** Returns the phone numbers of the offer. Missing ones are taken from the merchant's profile. */
 export const getOfferContactDetails = (offer: PhoneNumbers = {}, agency: PhoneNumbers = {}) => ({
   contactMobile: removeSpaces(offer.contactMobile || agency.contactMobile || ''),
   contactWhatsapp: removeSpaces(offer.contactWhatsapp || agency.contactWhatsapp || ''),

@@ -24,7 +24,8 @@ export default function CreateOfferAdForm({ editId }: { editId: number }) {
     refetchOnMountOrArgChange: true,
   });
   const [formData, setFormData] = useState<OfferFormData>();
-  // Before the first effects run, both queries still return cached responses, which may be out of date.
+  // When an offer is edited, the first render only has cached responses, which may be out of date. Wait until both
+  // queries have sent their requests.
   const [hasRequested, setRequested] = useState(!editId);
   useEffect(() => setRequested(true), []);
   const hasLoadedAll =

@@ -67,7 +67,7 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser)
   };
 }
 
-/** "Unlimited" and "Limited" aren't translated, as in the offer form. */
+/** "Unlimited" and "Limited" are always shown in English, like the same options in the offer form. */
 const getDetailRows = ({ redemptionType, redemptionLimit, endDate }: OfferDetailRecord) => [
   {
     id: 0,

@@ -20,7 +20,7 @@ import { openSubscriptionScreen } from '../../utils/openSubscriptionScreen';
 
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
-/** Requests again whether the customer may claim or gift an offer, and updates all screens that show the response. */
+/** Reloads the customer's permission to claim or gift an offer, and updates all screens that show it. */
 export const refetchClaimPermissions = (offerId: number) =>
   getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, FORCE_REFETCH));
 

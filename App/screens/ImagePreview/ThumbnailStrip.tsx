@@ -22,8 +22,8 @@ type Props = {
   onOrder: (pictures: readonly FormFile[]) => void;
 };
 
-/** Small versions of all pictures in a row, the cover first. The user can drag them to change their order. */
-export function PictureStrip({ pictures, shown, onShow, onRemove, onOrder }: Props) {
+/** Thumbnails of all pictures, the cover first. The user can drag them to change their order. */
+export function ThumbnailStrip({ pictures, shown, onShow, onRemove, onOrder }: Props) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
   // The sorting library only supports left-to-right, so the list is reversed in Arabic.
   const reverseIfRTL = (files: readonly FormFile[]) => (isRTL ? files.toReversed() : [...files]);
