@@ -68,10 +68,10 @@ export function categories(market: MarketData): Category[] {
         : category,
   );
   const onSale = market.offers.filter(isOnSale);
-  const offers = offerCategories.map(([id, en, ar, children]) =>
+  const offers = offerCategories.map(([category, ...children]) =>
     toCategory(
-      [id, en, ar],
-      onSale.filter((offer) => offer.category.id === id).length,
+      category,
+      onSale.filter((offer) => offer.category.id === category[0]).length,
       children.map((child) => toCategory(child, onSale.filter((offer) => offer.subCategory.id === child[0]).length)),
     ),
   );
@@ -105,7 +105,7 @@ export const getShowroomOwners = ({ people }: MarketData, sub: number) =>
   );
 
 export const jobs = (market: MarketData, category: number): Category[] =>
-  jobRoles.map(([id, en, ar]) => toCategory([id, en, ar], countAds(market, category, id)));
+  jobRoles.map(([role]) => toCategory(role, countAds(market, category, role[0])));
 
 export function getChildCategories(market: MarketData, category: number, parent: number): Category[] {
   // Property categories and property types can have the same id: search the upper level first.

@@ -6,6 +6,9 @@ export interface Translation {
 
 export type Language = keyof Translation;
 
+/** The app's own `checkArabic` can't be used here: it imports modules that only run on phones. */
+export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
+
 /** A text in both languages. Responses only contain the requested one. */
 export class LocalizedText {
   constructor(
@@ -54,6 +57,22 @@ export interface Option {
 }
 
 export type OptionRow = readonly [id: number, en: string, ar: string];
+
+type OptionName = string | readonly [en: string, ar: string];
+type OptionRows<Names extends readonly OptionName[]> = {
+  [Index in keyof Names]: readonly [
+    id: number,
+    en: Names[Index] extends readonly [infer En, string] ? En : Names[Index],
+    ar: string,
+  ];
+};
+
+/** Creates options with the ids 1, 2, 3 and so on. A name that is the same in both languages can be a plain string. */
+export const toOptionRows = <const Names extends readonly OptionName[]>(...names: Names) =>
+  names.map((name, index) => [
+    index + 1,
+    ...(typeof name === 'string' ? [name, name] : name),
+  ]) as unknown as OptionRows<Names>;
 
 export const toOption = ([id, en, ar]: OptionRow) => ({ id, name: en, translation: { en, ar } }) satisfies Option;
 export const options = (rows: readonly OptionRow[]): Option[] => rows.map(toOption);

@@ -2,18 +2,15 @@ import { randomUUID } from 'node:crypto';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { assignToOwner } from './data/assignToOwner';
-import { type Car, type DateGenerator, makeCars } from './data/cars';
+import { type Car, makeCars } from './data/cars';
 import { type Home, makeHomes, toPropertySellerFields } from './data/homes';
-import { makeSiteAds } from './data/makeSiteAds';
 import { addOddAds } from './data/oddAds';
 import { makeMerchants, makeOffers, type Offer } from './data/offers';
 import type { AdListName } from './data/ownerActions';
 import { demoAccount, getSignUpDate, makePeople, makeTestAccounts, type Person } from './data/people';
 import { makeRewards, type Rewards } from './data/rewards';
-import { SeededRandom } from './data/seededRandom';
-import type { StoredSiteAd } from './data/siteAd';
-
-const DAY_MS = 24 * 60 * 60 * 1000;
+import { DemoRandom } from './data/seededRandom';
+import { isActive, makeSiteAds, type StoredSiteAd } from './data/siteAd';
 
 export interface UploadedFile {
   bytes: Uint8Array<ArrayBuffer>;
@@ -66,27 +63,6 @@ export interface MarketData {
   nextStates: string[];
 }
 
-function createCalendar(start: Date): DateGenerator {
-  const midnight = Date.UTC(start.getUTCFullYear(), start.getUTCMonth(), start.getUTCDate());
-  return {
-    thisYear: start.getUTCFullYear(),
-    ago: (days, dice) => new Date(midnight - days * DAY_MS - dice.whole(1, 12 * 60) * 60_000).toISOString(),
-  };
-}
-
-const getInspectionFields = ({ adId }: Car) => ({
-  isComputerChecked: true,
-  reports: ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
-    image: {
-      imageId: adId * 1000 + index + 1,
-      type: 'application/pdf',
-      label,
-      uri: `reports/${adId}-${index + 1}.pdf`,
-      size: 240_000,
-    },
-  })),
-});
-
 function assignAdsToDemoAccount(market: MarketData) {
   const { people, cars, homes, items } = market;
   const owner = people.find((person) => person.uid === demoAccount.uid)!;
@@ -94,33 +70,36 @@ function assignAdsToDemoAccount(market: MarketData) {
   const ownCars = cars.filter(({ ownerUid }) => ownerUid === owner.uid);
   for (const car of ownCars) car.contactWhatsapp_1 = owner.phone;
   for (const car of ownCars.slice(0, 3)) {
+    const reports = ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
+      image: {
+        imageId: car.adId * 1000 + index + 1,
+        type: 'application/pdf',
+        label,
+        uri: `reports/${car.adId}-${index + 1}.pdf`,
+        size: 240_000,
+      },
+    }));
     // The warranty of the unpublished car has expired.
     const warrantyExpireDate = `${Number(car.year.yearName) + (car.status === PUBLISHED ? 4 : 2)}-03`;
-    Object.assign(car, { underWarranty: true, warrantyExpireDate, ...getInspectionFields(car) });
+    Object.assign(car, { underWarranty: true, warrantyExpireDate, isComputerChecked: true, reports });
   }
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
     Object.assign(homes[index * 17 + 9]!, toPropertySellerFields(owner, getSignUpDate(market, owner)), { status });
   });
-  const assign = (ad: StoredSiteAd | undefined, list: AdListName) => {
-    if (!ad) return;
+  const assign = (ad: StoredSiteAd, list: AdListName) => {
     Object.assign(ad, assignToOwner(ad, owner));
     ad.hidden.shelf = list;
     if (list === 'draft') ad.labels = [];
   };
   const classifieds = items.filter((ad) => ad.type === 'classified' && !ad.hidden.sold);
   for (const [index, list] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
-    assign(classifieds[index * 19 + 24], list);
+    assign(classifieds[index * 19 + 24]!, list);
   // Add one ad for each of the other posting forms.
-  const findFirstOf = (category: number) =>
-    items.find((ad) => ad.category_id === category && ad.hidden.shelf === 'active' && !ad.hidden.sold);
-  assign(findFirstOf(CATEGORIES_IDS.Vehicles), 'active');
-  assign(findFirstOf(CATEGORIES_IDS.MobileDevices), 'active');
-  assign(findFirstOf(CATEGORIES_IDS.Services), 'active');
-  assign(findFirstOf(CATEGORIES_IDS.Jobs), 'active');
+  const { Vehicles, MobileDevices, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
+  for (const category of [Vehicles, MobileDevices, Services, Jobs, JobSeeker])
+    assign(items.find((ad) => ad.category_id === category && isActive(ad) && !ad.hidden.sold)!, 'active');
   // Take the last job: there are more jobs in its role, so its category doesn't become empty.
-  const lastJob = items.findLast(({ type }) => type === 'job');
-  assign(lastJob, 'draft');
-  assign(findFirstOf(CATEGORIES_IDS.JobSeeker), 'active');
+  assign(items.findLast(({ type }) => type === 'job')!, 'draft');
 }
 
 export const createAccount = (password: string, secret: string = randomUUID()): Account => ({
@@ -130,18 +109,17 @@ export const createAccount = (password: string, secret: string = randomUUID()): 
 });
 
 export function makeMarket(start: Date, size = DEFAULT_SIZE): MarketData {
-  const calendar = createCalendar(start);
-  const [demoUser, ...sellers] = makePeople();
+  const people = makePeople();
+  const [demoUser, ...sellers] = people;
   const customers = [demoUser!, ...makeTestAccounts()];
-  const cars = makeCars(size.cars, [demoUser!, ...sellers], calendar, new SeededRandom('cars'));
-  const homes = makeHomes({ 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 }, sellers, calendar, new SeededRandom('homes'));
-  const items = makeSiteAds(sellers, calendar, new SeededRandom('items'));
+  const cars = makeCars(size.cars, people, new DemoRandom('cars', start));
+  const homes = makeHomes(sellers, new DemoRandom('homes', start));
+  const items = makeSiteAds(sellers, new DemoRandom('items', start));
   const merchants = makeMerchants();
   const offers = makeOffers(
     merchants,
     customers.find(({ username }) => username === 'merchant')!,
-    calendar,
-    new SeededRandom('offers'),
+    new DemoRandom('offers', start),
   );
   const saved = [
     ...cars.slice(3, 6).map((car) => key('vehicles', car.adId)),

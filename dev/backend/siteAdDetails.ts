@@ -2,8 +2,8 @@ import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
 import { jobRoles, subCategories, topCategories } from './data/categories';
 import { getJobFields, getJobSeekerFields } from './data/jobFields';
 import { getSignUpDate, type Person } from './data/people';
-import { isArabic, type StoredSiteAd } from './data/siteAd';
-import { LocalizedText, RelativeUrl } from './localization';
+import type { StoredSiteAd } from './data/siteAd';
+import { isArabic, LocalizedText, RelativeUrl, toLocalizedText } from './localization';
 import type { ApiRequest } from './request';
 import { toSiteAdSummary } from './responseRecords';
 
@@ -14,9 +14,9 @@ const formatSiteTime = (date: string) =>
   new Date(Date.parse(date) + HOURS_AHEAD * 60 * 60 * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
 const categoryNames = new Map(
-  [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles].map(([id, en, ar]) => [
-    id,
-    new LocalizedText(en, ar),
+  [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)].map((row) => [
+    row[0],
+    toLocalizedText(row),
   ]),
 );
 

@@ -1,11 +1,7 @@
-import { LocalizedText } from '../localization';
 import { jobRoles } from './categories';
-import type { District } from './districts';
+import { toLocationText } from './districts';
 import type { Person } from './people';
 import type { StoredSiteAd } from './siteAd';
-
-export const toLocationText = (place: District) =>
-  new LocalizedText(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`);
 
 export const isRecruitmentAgency = ({ trade }: Person) => trade === 'Human Resources';
 
@@ -14,7 +10,7 @@ function getEmployerChoices(person: Person, role: number) {
   return {
     employer_type: isRecruitmentAgency(person) ? '114471' : '114461',
     employer_size: 1 + (person.uid % 3),
-    industry: jobRoles.find(([, name]) => name === person.trade)?.[0] ?? role,
+    industry: jobRoles.find(([[, name]]) => name === person.trade)?.[0][0] ?? role,
   };
 }
 

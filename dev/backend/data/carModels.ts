@@ -1,4 +1,4 @@
-import type { OptionRow } from '../localization';
+import { toOptionRows } from '../localization';
 
 export type CarBodyType = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
 
@@ -126,83 +126,42 @@ export const getYearOptions = (thisYear: number) =>
 
 /** Option lists of the vehicles back end, by the keys in its `/filters` response. */
 export const carOptions = {
-  color: [
-    [1, 'White', 'أبيض'],
-    [2, 'Black', 'أسود'],
-    [3, 'Silver', 'فضي'],
-    [4, 'Grey', 'رمادي'],
-    [5, 'Blue', 'أزرق'],
-    [6, 'Red', 'أحمر'],
-    [7, 'Beige', 'بيج'],
-    [8, 'Green', 'أخضر'],
-    [9, 'Orange', 'برتقالي'],
-  ],
-  insideColor: [
-    [1, 'Beige', 'بيج'],
-    [2, 'Black', 'أسود'],
-    [3, 'Brown', 'بني'],
-    [4, 'Red', 'أحمر'],
-  ],
-  seats: [
-    [1, '2', '2'],
-    [2, '4', '4'],
-    [3, '5', '5'],
-    [4, '7', '7'],
-    [5, '8+', '8+'],
-  ],
-  seatType: [
-    [1, 'Leather', 'جلد'],
-    [2, 'Fabric', 'قماش'],
-  ],
-  door: [
-    [1, '2', '2'],
-    [2, '4', '4'],
-    [3, '5', '5'],
-  ],
-  fuelType: [
-    [1, 'Petrol', 'بنزين'],
-    [2, 'Diesel', 'ديزل'],
-    [3, 'Hybrid', 'هجين'],
-    [4, 'Electric', 'كهربائي'],
-  ],
-  gearType: [
-    [1, 'Automatic', 'أوتوماتيك'],
-    [2, 'Manual', 'عادي'],
-  ],
-  wheelDrive: [
-    [1, 'Four-wheel drive', 'دفع رباعي'],
-    [2, 'Front-wheel drive', 'دفع أمامي'],
-    [3, 'Rear-wheel drive', 'دفع خلفي'],
-  ],
-  cylinders: [
-    [1, '4', '4'],
-    [2, '6', '6'],
-    [3, '8', '8'],
-    [4, '12', '12'],
-  ],
-  serviceHistory: [
-    [1, 'Full, at the agency', 'كاملة لدى الوكالة'],
-    [2, 'Partial', 'جزئية'],
-    [3, 'None', 'لا توجد'],
-  ],
-  imported: [
-    [1, 'GCC specification', 'مواصفات خليجية'],
-    [2, 'Imported', 'وارد'],
-  ],
-  insuranceTypes: [
-    [1, 'Comprehensive', 'شامل'],
-    [2, 'Third party', 'ضد الغير'],
-  ],
-  carFeatures: [
-    [1, 'Sunroof', 'فتحة سقف'],
-    [2, 'Rear camera', 'كاميرا خلفية'],
-    [3, 'Cruise control', 'مثبت سرعة'],
-    [4, 'Apple CarPlay', 'أبل كاربلاي'],
-    [5, 'Cooled seats', 'مقاعد مبردة'],
-    [6, 'Remote start', 'تشغيل عن بعد'],
-    [7, 'Parking sensors', 'حساسات وقوف'],
-    [8, 'Keyless entry', 'دخول بدون مفتاح'],
-    [9, '360° camera', 'كاميرا 360 درجة'],
-    [10, 'Tow hitch', 'وصلة سحب'],
-  ],
-} as const satisfies Record<string, readonly OptionRow[]>;
+  color: toOptionRows(
+    ['White', 'أبيض'],
+    ['Black', 'أسود'],
+    ['Silver', 'فضي'],
+    ['Grey', 'رمادي'],
+    ['Blue', 'أزرق'],
+    ['Red', 'أحمر'],
+    ['Beige', 'بيج'],
+    ['Green', 'أخضر'],
+    ['Orange', 'برتقالي'],
+  ),
+  insideColor: toOptionRows(['Beige', 'بيج'], ['Black', 'أسود'], ['Brown', 'بني'], ['Red', 'أحمر']),
+  seats: toOptionRows('2', '4', '5', '7', '8+'),
+  seatType: toOptionRows(['Leather', 'جلد'], ['Fabric', 'قماش']),
+  door: toOptionRows('2', '4', '5'),
+  fuelType: toOptionRows(['Petrol', 'بنزين'], ['Diesel', 'ديزل'], ['Hybrid', 'هجين'], ['Electric', 'كهربائي']),
+  gearType: toOptionRows(['Automatic', 'أوتوماتيك'], ['Manual', 'عادي']),
+  wheelDrive: toOptionRows(
+    ['Four-wheel drive', 'دفع رباعي'],
+    ['Front-wheel drive', 'دفع أمامي'],
+    ['Rear-wheel drive', 'دفع خلفي'],
+  ),
+  cylinders: toOptionRows('4', '6', '8', '12'),
+  serviceHistory: toOptionRows(['Full, at the agency', 'كاملة لدى الوكالة'], ['Partial', 'جزئية'], ['None', 'لا توجد']),
+  imported: toOptionRows(['GCC specification', 'مواصفات خليجية'], ['Imported', 'وارد']),
+  insuranceTypes: toOptionRows(['Comprehensive', 'شامل'], ['Third party', 'ضد الغير']),
+  carFeatures: toOptionRows(
+    ['Sunroof', 'فتحة سقف'],
+    ['Rear camera', 'كاميرا خلفية'],
+    ['Cruise control', 'مثبت سرعة'],
+    ['Apple CarPlay', 'أبل كاربلاي'],
+    ['Cooled seats', 'مقاعد مبردة'],
+    ['Remote start', 'تشغيل عن بعد'],
+    ['Parking sensors', 'حساسات وقوف'],
+    ['Keyless entry', 'دخول بدون مفتاح'],
+    ['360° camera', 'كاميرا 360 درجة'],
+    ['Tow hitch', 'وصلة سحب'],
+  ),
+};

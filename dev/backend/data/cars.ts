@@ -1,12 +1,12 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { LocalizedText, type OptionRow, toLocalizedText } from '../localization';
+import { isArabic, type LocalizedText, type OptionRow, toLocalizedText } from '../localization';
 import { type CarBodyType, type CarModel, carOptions, getYearOptions, makes } from './carModels';
-import type { District } from './districts';
+import { type District, toLocationText } from './districts';
 import { type ColouredLabel, toLabels } from './labels';
 import type { Person } from './people';
 import { type Phrase, pickPhrase } from './phrases';
 import { PicturePicker, toMediaPath } from './pictureNames';
-import type { SeededRandom } from './seededRandom';
+import type { DemoRandom, SeededRandom } from './seededRandom';
 
 export interface Car {
   adId: number;
@@ -21,16 +21,14 @@ export interface Car {
   vehicleModel: { modelId: number; modelName: string };
   vehicleTrim?: { trimId: number; trimName: string };
   year: { yearId: number; yearName: string };
-  color?: { colorId: number; colorName: LocalizedText };
   images: { image: { uri: string; imageId: number } }[];
-  location: { locationId: number; locationName: LocalizedText; mapLat: string; mapLong: string };
+  location: { locationId: number; locationName: LocalizedText };
   publishDate: string;
   updatedAt: string;
-  isPromoted: boolean;
   isFeatured: boolean;
   isBrandNew: boolean;
   labels: ColouredLabel[];
-  carFeatures: { carFeature: { carFeatureId: number; carFeatureName: LocalizedText } }[];
+  carFeatures: { carFeature: { carFeatureId: number } }[];
   reports?: { image: { imageId: number } }[];
   [more: string]: unknown;
 }
@@ -112,7 +110,7 @@ const newCarPhrases: Record<'dealer' | 'owner', readonly CarPhrase[]> = {
 };
 
 function pickTexts(car: CarFacts, dice: SeededRandom) {
-  const language = car.seller.arabic ? 'ar' : 'en';
+  const language = isArabic(car.seller.name) ? 'ar' : 'en';
   const newCarTexts = isPrivateSeller(car) ? newCarPhrases.owner : newCarPhrases.dealer;
   const phrases = car.isFresh ? newCarTexts : usedCarPhrases.map((choices) => pickPhrase(choices, language, car, dice));
   const [title, ...text] = phrases.map((phrase) => phrase[language]!);
@@ -121,7 +119,7 @@ function pickTexts(car: CarFacts, dice: SeededRandom) {
 }
 
 /** Index in `carOptions.seats` by model name or body type; the default is 2 (five seats). */
-const seatOptionIndexes: Readonly<Record<string, number>> = {
+const seatOptionIndexes: Record<string, number> = {
   Jimny: 1,
   Wrangler: 2,
   'G 63': 2,
@@ -132,16 +130,10 @@ const seatOptionIndexes: Readonly<Record<string, number>> = {
 
 export const toCarLocation = (place: District) => ({
   locationId: place.area[0],
-  locationName: new LocalizedText(`${place.area[1]}, ${place.city[1]}`, `${place.area[2]}، ${place.city[2]}`),
+  locationName: toLocationText(place),
   mapLat: String(place.lat),
   mapLong: String(place.lon),
 });
-
-export interface DateGenerator {
-  thisYear: number;
-  /** Returns a random time on the day before the start date, or `days` days earlier, as ISO text. */
-  ago(days: number, dice: SeededRandom): string;
-}
 
 export const toSellerRecord = (person: Person, created: string) => ({
   id: person.nextId,
@@ -156,17 +148,16 @@ export const toSellerRecord = (person: Person, created: string) => ({
 });
 
 /** Options that only depend on the model and its trim. */
-function getModelFields(model: CarModel, trim: string) {
-  const { name, body, price, cylinders, engine } = model;
+function getModelOptions(model: CarModel, trim: string) {
+  const { name, body, price, cylinders } = model;
   const isAllWheelDrive = body === 'suv' || body === 'pickup' || (body === 'crossover' && price > 170) || trim === '4S';
   const wheelDriveIndex = isAllWheelDrive ? 0 : body === 'sports' || price > 200 ? 2 : 1;
   return {
-    cylinder: toIdAndName('cylinder', carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2]),
-    seat: toIdAndName('seat', carOptions.seats[seatOptionIndexes[name] ?? seatOptionIndexes[body] ?? 2]!),
-    door: toIdAndName('door', carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2]),
-    seatType: toIdAndName('seatType', carOptions.seatType[hasLeatherSeats(model) ? 0 : 1]),
-    wheelDrive: toIdAndName('wheelDrive', carOptions.wheelDrive[wheelDriveIndex]),
-    engineSize: engine,
+    cylinder: carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2],
+    seat: carOptions.seats[seatOptionIndexes[name] ?? seatOptionIndexes[body] ?? 2]!,
+    door: carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2],
+    seatType: carOptions.seatType[hasLeatherSeats(model) ? 0 : 1],
+    wheelDrive: carOptions.wheelDrive[wheelDriveIndex],
   };
 }
 
@@ -182,23 +173,26 @@ function pickOptions(
 ) {
   const isLargeEngine = model.cylinders > 4;
   const services = carOptions.serviceHistory.slice(0, isServicedAtAgency ? 1 : undefined);
-  const missingFeatures = [
-    ...(BODIES_WITH_TOW_HITCH.includes(model.body) ? [] : ['Tow hitch']),
-    ...(hasLeatherSeats(model) ? [] : ['Cooled seats']),
-  ];
   return {
-    gearType: toIdAndName('gearType', carOptions.gearType[dice.chance(0.96) || isLargeEngine ? 0 : 1]),
-    fuelType: toIdAndName('fuelType', carOptions.fuelType[dice.chance(0.93) || isLargeEngine ? 0 : 2]),
-    ...(isFresh ? {} : { serviceHistory: toIdAndName('serviceHistory', dice.pick(services)) }),
-    imported: toIdAndName('imported', carOptions.imported[dice.chance(0.88) || isFresh || isFromGulf ? 0 : 1]),
-    insuranceType: toIdAndName('insuranceType', dice.pick(carOptions.insuranceTypes.slice(0, isFresh ? 1 : undefined))),
-    carFeatures: dice
-      .shuffle(carOptions.carFeatures)
-      .slice(0, dice.whole(3, 8))
-      .filter(([, name]) => !missingFeatures.includes(name))
-      .map(carFeature),
+    gearType: carOptions.gearType[dice.chance(0.96) || isLargeEngine ? 0 : 1],
+    fuelType: carOptions.fuelType[dice.chance(0.93) || isLargeEngine ? 0 : 2],
+    ...(isFresh ? {} : { serviceHistory: dice.pick(services) }),
+    imported: carOptions.imported[dice.chance(0.88) || isFresh || isFromGulf ? 0 : 1],
+    insuranceType: dice.pick(carOptions.insuranceTypes.slice(0, isFresh ? 1 : undefined)),
   };
 }
+
+const pickFeatures = (model: CarModel, dice: SeededRandom) =>
+  dice
+    .shuffle(carOptions.carFeatures)
+    .slice(0, dice.whole(3, 8))
+    .filter(([, name]) => name !== 'Tow hitch' || BODIES_WITH_TOW_HITCH.includes(model.body))
+    .filter(([, name]) => name !== 'Cooled seats' || hasLeatherSeats(model))
+    .map(carFeature);
+
+/** Selected options as the vehicles back end sends them with a car: `{ seat: { seatId: 3, seatName: '5' } }`. */
+const toOptionFields = (selectedOptions: Record<string, OptionRow>) =>
+  Object.fromEntries(Object.entries(selectedOptions).map(([name, row]) => [name, toIdAndName(name, row)]));
 
 /** Picks a random model and trim. `isFresh` is true for cars from this year that have hardly been driven. */
 function pickCar(dice: SeededRandom) {
@@ -228,7 +222,7 @@ const pickMileage = (isBrandNew: boolean, age: number, { usage = 1 }: CarPhrase,
 
 const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
 /** Statuses of the demo account's cars, by car index, so that none of its ad lists is empty. */
-const DEMO_CAR_STATUSES: Readonly<Record<number, string>> = {
+const DEMO_CAR_STATUSES: Record<number, string> = {
   12: PUBLISHED,
   43: PUBLISHED,
   74: UNPUBLISHED,
@@ -236,8 +230,8 @@ const DEMO_CAR_STATUSES: Readonly<Record<number, string>> = {
 };
 
 /** The first person must be the demo user. */
-export function makeCars(count: number, people: readonly Person[], calendar: DateGenerator, dice: SeededRandom): Car[] {
-  const years = getYearOptions(calendar.thisYear);
+export function makeCars(count: number, people: readonly Person[], dice: DemoRandom): Car[] {
+  const years = getYearOptions(dice.thisYear);
   const [demoUser, ...sellers] = people;
   const dealers = sellers.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
   const owners = sellers.filter((person) => !person.company);
@@ -245,17 +239,17 @@ export function makeCars(count: number, people: readonly Person[], calendar: Dat
 
   const pickSeller = (isFresh: boolean) => dice.pick(dice.chance(0.3) || isFresh ? dealers : owners);
 
-  const makeCar = (index: number): Car => {
+  return Array.from({ length: count }, (_, index): Car => {
     const adId = 310001 + index * 7;
     const car = pickCar(dice);
     const { make, model, trim, age, isFresh, colour, inside, newPrice } = car;
-    const year = years.find((option) => option.name === String(calendar.thisYear - age))!;
+    const year = years.find((option) => option.name === String(dice.thisYear - age))!;
     const randomSeller = pickSeller(isFresh);
     const seller = index in DEMO_CAR_STATUSES ? demoUser! : randomSeller;
     const isBrandNew = isFresh && seller.company;
     const firstYear = 0.5 + dice.next() / 2;
     const yearsUsed = isBrandNew ? 0 : age || firstYear;
-    const publishDate = calendar.ago(Math.floor(dice.next() ** 1.7 * 45), dice);
+    const publishDate = dice.ago(Math.floor(dice.next() ** 1.7 * 45));
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
     const isSold = dice.chance(0.04);
@@ -272,17 +266,21 @@ export function makeCars(count: number, people: readonly Person[], calendar: Dat
       vehicleModel: { modelId: model.id, modelName: model.name },
       vehicleTrim: { trimId: trim.id, trimName: trim.name },
       year: { yearId: year.id, yearName: year.name },
-      color: { colorId: colour[0], colorName: toLocalizedText(colour) },
-      insideColor: toIdAndName('insideColor', inside),
-      ...getModelFields(model, trim.name),
-      ...pickOptions(implied, isFresh, model, dice),
+      engineSize: model.engine,
+      ...toOptionFields({
+        color: colour,
+        insideColor: inside,
+        ...getModelOptions(model, trim.name),
+        ...pickOptions(implied, isFresh, model, dice),
+      }),
+      carFeatures: pickFeatures(model, dice),
       images: gallery.car(model.body, colour[1].toLowerCase(), inside[1].toLowerCase()).map((name, pictureIndex) => ({
         image: { uri: toMediaPath(name), imageId: adId * 100 + pictureIndex + 1 },
       })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
       location: toCarLocation(seller.place),
-      user: toSellerRecord(seller, calendar.ago(seller.memberFor, dice)),
+      user: toSellerRecord(seller, dice.ago(seller.memberFor)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
       contactWhatsapp_1: dice.chance(0.7) || implied.hasWhatsApp ? seller.phone : '',
@@ -293,12 +291,10 @@ export function makeCars(count: number, people: readonly Person[], calendar: Dat
       isBrandNew,
       isBasic: !seller.company,
       isComputerChecked: adId % 3 === 0,
-      ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${calendar.thisYear - age + 4}-11-15` }),
+      ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${dice.thisYear - age + 4}-11-15` }),
       labels: toLabels({ featured: isFeatured, promoted: isPromoted, isNew: isBrandNew, reduced: dice.chance(0.08) }),
     };
-  };
-
-  return Array.from({ length: count }, (_, index) => makeCar(index));
+  });
 }
 
 export const toIdAndName = (name: string, row: OptionRow) => ({

@@ -106,244 +106,149 @@ export const subCategories = {
 /** Job titles in English, in Arabic for men, and in Arabic for women. `leads` marks positions that need experience. */
 export type JobPosition = readonly [en: string, ar: string, feminine: string, kind?: 'leads' | 'womenOnly'];
 
-export const jobRoles: readonly (readonly [...OptionRow, positions: readonly JobPosition[]])[] = [
+export const jobRoles: readonly [role: OptionRow, ...positions: JobPosition[]][] = [
   [
-    115636,
-    'Accounting & Finance',
-    'محاسبة ومالية',
-    [
-      ['Accountant', 'محاسب', 'محاسبة'],
-      ['Financial Analyst', 'محلل مالي', 'محللة مالية'],
-      ['Auditor', 'مدقق حسابات', 'مدققة حسابات'],
-    ],
+    [115636, 'Accounting & Finance', 'محاسبة ومالية'],
+    ['Accountant', 'محاسب', 'محاسبة'],
+    ['Financial Analyst', 'محلل مالي', 'محللة مالية'],
+    ['Auditor', 'مدقق حسابات', 'مدققة حسابات'],
   ],
   [
-    115766,
-    'Administration',
-    'إدارة وسكرتارية',
-    [
-      ['Office Administrator', 'إداري مكتب', 'إدارية مكتب'],
-      ['Executive Secretary', 'سكرتير تنفيذي', 'سكرتيرة تنفيذية'],
-    ],
+    [115766, 'Administration', 'إدارة وسكرتارية'],
+    ['Office Administrator', 'إداري مكتب', 'إدارية مكتب'],
+    ['Executive Secretary', 'سكرتير تنفيذي', 'سكرتيرة تنفيذية'],
   ],
   [
-    115836,
-    'Architecture',
-    'هندسة معمارية',
-    [
-      ['Architect', 'مهندس معماري', 'مهندسة معمارية'],
-      ['Draughtsman', 'رسام هندسي', 'رسامة هندسية'],
-    ],
+    [115836, 'Architecture', 'هندسة معمارية'],
+    ['Architect', 'مهندس معماري', 'مهندسة معمارية'],
+    ['Draughtsman', 'رسام هندسي', 'رسامة هندسية'],
   ],
   [
-    115871,
-    'Aviation',
-    'طيران',
-    [
-      ['Cabin Crew', 'مضيف طيران', 'مضيفة طيران'],
-      ['Ground Staff', 'موظف خدمات أرضية', 'موظفة خدمات أرضية'],
-    ],
+    [115871, 'Aviation', 'طيران'],
+    ['Cabin Crew', 'مضيف طيران', 'مضيفة طيران'],
+    ['Ground Staff', 'موظف خدمات أرضية', 'موظفة خدمات أرضية'],
   ],
   [
-    116001,
-    'Banking',
-    'بنوك',
-    [
-      ['Relationship Manager', 'مدير علاقات', 'مديرة علاقات', 'leads'],
-      ['Teller', 'أمين صندوق', 'أمينة صندوق'],
-    ],
+    [116001, 'Banking', 'بنوك'],
+    ['Relationship Manager', 'مدير علاقات', 'مديرة علاقات', 'leads'],
+    ['Teller', 'أمين صندوق', 'أمينة صندوق'],
   ],
   [
-    116131,
-    'Construction',
-    'إنشاءات',
-    [
-      ['Site Supervisor', 'مشرف موقع', 'مشرفة موقع', 'leads'],
-      ['Safety Officer', 'مسؤول سلامة', 'مسؤولة سلامة'],
-    ],
+    [116131, 'Construction', 'إنشاءات'],
+    ['Site Supervisor', 'مشرف موقع', 'مشرفة موقع', 'leads'],
+    ['Safety Officer', 'مسؤول سلامة', 'مسؤولة سلامة'],
   ],
   [
-    116256,
-    'Customer Service',
-    'خدمة عملاء',
-    [
-      ['Call Centre Agent', 'موظف مركز اتصال', 'موظفة مركز اتصال'],
-      ['Receptionist', 'موظف استقبال', 'موظفة استقبال'],
-    ],
+    [116256, 'Customer Service', 'خدمة عملاء'],
+    ['Call Centre Agent', 'موظف مركز اتصال', 'موظفة مركز اتصال'],
+    ['Receptionist', 'موظف استقبال', 'موظفة استقبال'],
   ],
   [
-    116396,
-    'Design & Creative',
-    'تصميم وإبداع',
-    [
-      ['Graphic Designer', 'مصمم جرافيك', 'مصممة جرافيك'],
-      ['Video Editor', 'محرر فيديو', 'محررة فيديو'],
-    ],
+    [116396, 'Design & Creative', 'تصميم وإبداع'],
+    ['Graphic Designer', 'مصمم جرافيك', 'مصممة جرافيك'],
+    ['Video Editor', 'محرر فيديو', 'محررة فيديو'],
   ],
   [
-    116441,
-    'Education',
-    'تعليم',
-    [
-      ['Primary Teacher', 'معلم ابتدائي', 'معلمة ابتدائي'],
-      ['Nursery Assistant', 'مساعد حضانة', 'مساعدة حضانة'],
-    ],
+    [116441, 'Education', 'تعليم'],
+    ['Primary Teacher', 'معلم ابتدائي', 'معلمة ابتدائي'],
+    ['Nursery Assistant', 'مساعد حضانة', 'مساعدة حضانة'],
   ],
   [
-    116531,
-    'Engineering',
-    'هندسة',
-    [
-      ['Civil Engineer', 'مهندس مدني', 'مهندسة مدنية'],
-      ['Electrical Engineer', 'مهندس كهرباء', 'مهندسة كهرباء'],
-    ],
+    [116531, 'Engineering', 'هندسة'],
+    ['Civil Engineer', 'مهندس مدني', 'مهندسة مدنية'],
+    ['Electrical Engineer', 'مهندس كهرباء', 'مهندسة كهرباء'],
   ],
   [
-    116661,
-    'Healthcare',
-    'رعاية صحية',
-    [
-      ['Registered Nurse', 'ممرض مسجل', 'ممرضة مسجلة'],
-      ['Pharmacist', 'صيدلي', 'صيدلانية'],
-    ],
+    [116661, 'Healthcare', 'رعاية صحية'],
+    ['Registered Nurse', 'ممرض مسجل', 'ممرضة مسجلة'],
+    ['Pharmacist', 'صيدلي', 'صيدلانية'],
   ],
   [
-    116791,
-    'Hospitality',
-    'ضيافة وفنادق',
-    [
-      ['Barista', 'باريستا', 'باريستا'],
-      ['Restaurant Manager', 'مدير مطعم', 'مديرة مطعم', 'leads'],
-    ],
+    [116791, 'Hospitality', 'ضيافة وفنادق'],
+    ['Barista', 'باريستا', 'باريستا'],
+    ['Restaurant Manager', 'مدير مطعم', 'مديرة مطعم', 'leads'],
   ],
   [
-    116881,
-    'Human Resources',
-    'موارد بشرية',
-    [
-      ['HR Officer', 'موظف موارد بشرية', 'موظفة موارد بشرية'],
-      ['Recruiter', 'مسؤول توظيف', 'مسؤولة توظيف'],
-    ],
+    [116881, 'Human Resources', 'موارد بشرية'],
+    ['HR Officer', 'موظف موارد بشرية', 'موظفة موارد بشرية'],
+    ['Recruiter', 'مسؤول توظيف', 'مسؤولة توظيف'],
   ],
   [
-    116926,
-    'Information Technology',
-    'تقنية معلومات',
-    [
-      ['Software Developer', 'مطور برمجيات', 'مطورة برمجيات'],
-      ['IT Support', 'موظف دعم فني', 'موظفة دعم فني'],
-    ],
-  ],
-  [116956, 'Insurance', 'تأمين', [['Claims Officer', 'مسؤول مطالبات', 'مسؤولة مطالبات']]],
-  [
-    117341,
-    'Legal',
-    'قانون',
-    [
-      ['Legal Counsel', 'مستشار قانوني', 'مستشارة قانونية'],
-      ['Paralegal', 'مساعد قانوني', 'مساعدة قانونية'],
-    ],
+    [116926, 'Information Technology', 'تقنية معلومات'],
+    ['Software Developer', 'مطور برمجيات', 'مطورة برمجيات'],
+    ['IT Support', 'موظف دعم فني', 'موظفة دعم فني'],
   ],
   [
-    117471,
-    'Logistics',
-    'خدمات لوجستية',
-    [
-      ['Logistics Coordinator', 'منسق لوجستي', 'منسقة لوجستية'],
-      ['Storekeeper', 'أمين مستودع', 'أمينة مستودع'],
-    ],
+    [116956, 'Insurance', 'تأمين'],
+    ['Claims Officer', 'مسؤول مطالبات', 'مسؤولة مطالبات'],
   ],
   [
-    117516,
-    'Drivers',
-    'سائقون',
-    [
-      ['Light Vehicle Driver', 'سائق مركبة خفيفة', 'سائقة مركبة خفيفة'],
-      ['Delivery Rider', 'سائق توصيل', 'سائقة توصيل'],
-    ],
+    [117341, 'Legal', 'قانون'],
+    ['Legal Counsel', 'مستشار قانوني', 'مستشارة قانونية'],
+    ['Paralegal', 'مساعد قانوني', 'مساعدة قانونية'],
   ],
   [
-    117591,
-    'Marketing',
-    'تسويق',
-    [
-      ['Social Media Specialist', 'أخصائي تواصل اجتماعي', 'أخصائية تواصل اجتماعي'],
-      ['Marketing Executive', 'تنفيذي تسويق', 'تنفيذية تسويق'],
-    ],
+    [117471, 'Logistics', 'خدمات لوجستية'],
+    ['Logistics Coordinator', 'منسق لوجستي', 'منسقة لوجستية'],
+    ['Storekeeper', 'أمين مستودع', 'أمينة مستودع'],
   ],
   [
-    117596,
-    'Media',
-    'إعلام',
-    [
-      ['Presenter', 'مقدم برامج', 'مقدمة برامج'],
-      ['Copywriter', 'كاتب محتوى', 'كاتبة محتوى'],
-    ],
-  ],
-  [117736, 'Oil & Gas', 'نفط وغاز', [['Process Operator', 'مشغل عمليات', 'مشغلة عمليات']]],
-  [
-    117821,
-    'Real Estate',
-    'عقارات',
-    [
-      ['Property Consultant', 'مستشار عقاري', 'مستشارة عقارية'],
-      ['Leasing Officer', 'مسؤول تأجير', 'مسؤولة تأجير'],
-    ],
+    [117516, 'Drivers', 'سائقون'],
+    ['Light Vehicle Driver', 'سائق مركبة خفيفة', 'سائقة مركبة خفيفة'],
+    ['Delivery Rider', 'سائق توصيل', 'سائقة توصيل'],
   ],
   [
-    117996,
-    'Retail',
-    'مبيعات تجزئة',
-    [
-      ['Sales Associate', 'بائع', 'بائعة'],
-      ['Store Manager', 'مدير متجر', 'مديرة متجر', 'leads'],
-    ],
+    [117591, 'Marketing', 'تسويق'],
+    ['Social Media Specialist', 'أخصائي تواصل اجتماعي', 'أخصائية تواصل اجتماعي'],
+    ['Marketing Executive', 'تنفيذي تسويق', 'تنفيذية تسويق'],
   ],
   [
-    126078,
-    'Sales',
-    'مبيعات',
-    [
-      ['Sales Executive', 'تنفيذي مبيعات', 'تنفيذية مبيعات'],
-      ['Key Account Manager', 'مدير حسابات رئيسية', 'مديرة حسابات رئيسية', 'leads'],
-    ],
+    [117596, 'Media', 'إعلام'],
+    ['Presenter', 'مقدم برامج', 'مقدمة برامج'],
+    ['Copywriter', 'كاتب محتوى', 'كاتبة محتوى'],
   ],
   [
-    126079,
-    'Beauty & Salon',
-    'تجميل وصالونات',
-    [
-      ['Hair Stylist', 'مصفف شعر', 'مصففة شعر'],
-      ['Nail Technician', 'أخصائي أظافر', 'أخصائية أظافر'],
-    ],
-  ],
-  [126080, 'Security', 'أمن وحراسة', [['Security Guard', 'حارس أمن', 'حارسة أمن']]],
-  [
-    126081,
-    'Technicians',
-    'فنيون',
-    [
-      ['AC Technician', 'فني تكييف', 'فنية تكييف'],
-      ['Car Mechanic', 'ميكانيكي سيارات', 'ميكانيكية سيارات'],
-    ],
+    [117736, 'Oil & Gas', 'نفط وغاز'],
+    ['Process Operator', 'مشغل عمليات', 'مشغلة عمليات'],
   ],
   [
-    126082,
-    'Fitness & Sports',
-    'رياضة ولياقة',
-    [
-      ['Personal Trainer', 'مدرب شخصي', 'مدربة شخصية'],
-      ['Swimming Coach', 'مدرب سباحة', 'مدربة سباحة'],
-    ],
+    [117821, 'Real Estate', 'عقارات'],
+    ['Property Consultant', 'مستشار عقاري', 'مستشارة عقارية'],
+    ['Leasing Officer', 'مسؤول تأجير', 'مسؤولة تأجير'],
   ],
   [
-    126083,
-    'Housekeeping',
-    'خدمات منزلية',
-    [
-      ['Cook', 'طباخ', 'طباخة'],
-      ['Nanny', 'مربية', 'مربية', 'womenOnly'],
-    ],
+    [117996, 'Retail', 'مبيعات تجزئة'],
+    ['Sales Associate', 'بائع', 'بائعة'],
+    ['Store Manager', 'مدير متجر', 'مديرة متجر', 'leads'],
+  ],
+  [
+    [126078, 'Sales', 'مبيعات'],
+    ['Sales Executive', 'تنفيذي مبيعات', 'تنفيذية مبيعات'],
+    ['Key Account Manager', 'مدير حسابات رئيسية', 'مديرة حسابات رئيسية', 'leads'],
+  ],
+  [
+    [126079, 'Beauty & Salon', 'تجميل وصالونات'],
+    ['Hair Stylist', 'مصفف شعر', 'مصففة شعر'],
+    ['Nail Technician', 'أخصائي أظافر', 'أخصائية أظافر'],
+  ],
+  [
+    [126080, 'Security', 'أمن وحراسة'],
+    ['Security Guard', 'حارس أمن', 'حارسة أمن'],
+  ],
+  [
+    [126081, 'Technicians', 'فنيون'],
+    ['AC Technician', 'فني تكييف', 'فنية تكييف'],
+    ['Car Mechanic', 'ميكانيكي سيارات', 'ميكانيكية سيارات'],
+  ],
+  [
+    [126082, 'Fitness & Sports', 'رياضة ولياقة'],
+    ['Personal Trainer', 'مدرب شخصي', 'مدربة شخصية'],
+    ['Swimming Coach', 'مدرب سباحة', 'مدربة سباحة'],
+  ],
+  [
+    [126083, 'Housekeeping', 'خدمات منزلية'],
+    ['Cook', 'طباخ', 'طباخة'],
+    ['Nanny', 'مربية', 'مربية', 'womenOnly'],
   ],
 ];
 
@@ -412,51 +317,31 @@ export const propertyCategories = [
   },
 ] as const satisfies readonly { category: OptionRow; top: number; purpose: 1 | 2; types: readonly OptionRow[] }[];
 
-export const offerCategories: readonly (readonly [...OptionRow, children: readonly OptionRow[]])[] = [
+export const offerCategories: readonly [category: OptionRow, ...children: OptionRow[]][] = [
   [
-    201,
-    'Food & Drink',
-    'مطاعم ومقاهٍ',
-    [
-      [211, 'Restaurants', 'مطاعم'],
-      [212, 'Cafés', 'مقاهٍ'],
-      [213, 'Desserts', 'حلويات'],
-    ],
+    [201, 'Food & Drink', 'مطاعم ومقاهٍ'],
+    [211, 'Restaurants', 'مطاعم'],
+    [212, 'Cafés', 'مقاهٍ'],
+    [213, 'Desserts', 'حلويات'],
   ],
   [
-    202,
-    'Beauty & Spa',
-    'جمال وسبا',
-    [
-      [221, 'Salons', 'صالونات'],
-      [222, 'Massage', 'مساج'],
-    ],
+    [202, 'Beauty & Spa', 'جمال وسبا'],
+    [221, 'Salons', 'صالونات'],
+    [222, 'Massage', 'مساج'],
   ],
   [
-    203,
-    'Leisure',
-    'ترفيه',
-    [
-      [231, 'Sea & Desert', 'بحر وبر'],
-      [232, 'Family Fun', 'ترفيه عائلي'],
-    ],
+    [203, 'Leisure', 'ترفيه'],
+    [231, 'Sea & Desert', 'بحر وبر'],
+    [232, 'Family Fun', 'ترفيه عائلي'],
   ],
   [
-    204,
-    'Fitness',
-    'لياقة',
-    [
-      [241, 'Gyms', 'صالات رياضية'],
-      [242, 'Classes', 'حصص تدريب'],
-    ],
+    [204, 'Fitness', 'لياقة'],
+    [241, 'Gyms', 'صالات رياضية'],
+    [242, 'Classes', 'حصص تدريب'],
   ],
   [
-    205,
-    'Services',
-    'خدمات',
-    [
-      [251, 'Car Care', 'عناية بالسيارات'],
-      [252, 'Home Services', 'خدمات منزلية'],
-    ],
+    [205, 'Services', 'خدمات'],
+    [251, 'Car Care', 'عناية بالسيارات'],
+    [252, 'Home Services', 'خدمات منزلية'],
   ],
 ];

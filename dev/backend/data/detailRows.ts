@@ -22,33 +22,28 @@ const deliveryTexts = {
   delivered: new LocalizedText('Can be delivered', 'يمكن التوصيل'),
 };
 
-const leatherSeats = new LocalizedText('Leather seats', 'مقاعد جلد');
-const newTyres = new LocalizedText('New tyres', 'إطارات جديدة');
-const airConditioning = new LocalizedText('Air conditioning', 'مكيف');
-const spareKey = new LocalizedText('Spare key', 'مفتاح احتياطي');
-const cover = new LocalizedText('Cover', 'غطاء');
-const radio = new LocalizedText('Radio', 'راديو');
-/** Features of classic cars, trucks, boats and caravans, by sub-category id. */
-const FEATURES_BY_SUBCATEGORY: Readonly<Record<number, readonly LocalizedText[]>> = {
-  103006: [leatherSeats, newTyres, airConditioning, spareKey, cover, radio],
-  106646: [newTyres, airConditioning, spareKey, radio],
-  103116: [spareKey, cover],
-  125656: [newTyres, airConditioning, cover, radio],
-};
-
-type Delivery = keyof typeof deliveryTexts;
+/** Features of classic cars, trucks, boats and caravans, with the ids of the sub-categories that have them. */
+const VEHICLE_FEATURES: readonly [LocalizedText, subs: readonly number[]][] = [
+  [new LocalizedText('Leather seats', 'مقاعد جلد'), [103006]],
+  [new LocalizedText('New tyres', 'إطارات جديدة'), [103006, 106646, 125656]],
+  [new LocalizedText('Air conditioning', 'مكيف'), [103006, 106646, 125656]],
+  [new LocalizedText('Spare key', 'مفتاح احتياطي'), [103006, 106646, 103116]],
+  [new LocalizedText('Cover', 'غطاء'), [103006, 103116, 125656]],
+  [new LocalizedText('Radio', 'راديو'), [103006, 106646, 125656]],
+];
 
 /** Details that the text of a demo ad implies. They are defined next to the text so that they don't contradict it. */
 export interface ImpliedDetails {
   /** "good" by default. */
   condition?: keyof typeof conditionTexts;
-  delivery?: Delivery;
+  /** Depends on the ad's id by default. */
+  delivery?: keyof typeof deliveryTexts;
   /** Ids of selected options, by the field names of the form for vehicles. */
   picked?: Readonly<Record<string, number>>;
+  /** English name of the district that the text mentions; the seller's district by default. */
+  place?: string;
   /** Additional detail rows. */
   more?: readonly DetailRow[];
-  /** English name of a district that the text mentions; the seller's district by default. */
-  place?: string;
   /** Name of the seller, if the text only fits one person; a random seller by default. */
   seller?: string;
 }
@@ -60,14 +55,9 @@ const ANIMAL_SUBCATEGORIES = [7239, 7240];
 
 const toRow = (label: string, field: string, value: DetailRow['value']): DetailRow => ({ label, field, value });
 
-export function getDetailRows(
-  category: number,
-  sub: number,
-  implied: ImpliedDetails,
-  usualDelivery: Delivery,
-): DetailRow[] {
+export function getDetailRows(category: number, sub: number, implied: ImpliedDetails, adId: number): DetailRow[] {
   if (category === ids.Services) return [toRow('Service Area', 'service_area', allOfQatar)];
-  const { condition = 'good', delivery = usualDelivery, picked = {}, more = [] } = implied;
+  const { condition = 'good', delivery = adId % 2 ? 'delivered' : 'pickUp', picked = {}, more = [] } = implied;
   return [
     ...getVehicleDetailRows(sub, (field) => String(picked[field] ?? '')),
     ...more,
@@ -75,6 +65,8 @@ export function getDetailRows(
       ? []
       : [toRow('Condition', 'condition', conditionTexts[condition])]),
     ...(NUMBER_SUBCATEGORIES.includes(sub) ? [] : [toRow('Delivery', 'delivery', deliveryTexts[delivery])]),
-    ...(FEATURES_BY_SUBCATEGORY[sub] ?? []).map((feature) => toRow('Car Features', 'Car_Features', feature)),
+    ...VEHICLE_FEATURES.filter(([, subs]) => subs.includes(sub)).map(([feature]) =>
+      toRow('Car Features', 'Car_Features', feature),
+    ),
   ];
 }

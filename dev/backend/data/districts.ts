@@ -1,4 +1,4 @@
-import type { OptionRow } from '../localization';
+import { LocalizedText, type OptionRow } from '../localization';
 
 /** What a district mostly consists of. `yards` are warehouses and workshops. */
 export type DistrictType = 'towers' | 'villas' | 'yards';
@@ -88,6 +88,9 @@ export const districts: readonly District[] = districtRows.map(
 );
 
 export const findDistrict = (name: string): District => districts.find(({ area }) => area[1] === name)!;
+
+export const toLocationText = ({ area, city }: District) =>
+  new LocalizedText(`${area[1]}, ${city[1]}`, `${area[2]}، ${city[2]}`);
 
 const SEASIDE_LOCATIONS: readonly string[] = [
   ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],

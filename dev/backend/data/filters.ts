@@ -15,32 +15,29 @@ export interface Filter {
   exclude_from?: number[];
 }
 
-const selectFilter = (name: string, ar: string, overrides: Partial<Filter> = {}): Filter => ({
-  name,
-  type: 'select_list',
-  translation: { en: name, ar },
-  ...overrides,
-});
-const textFilter = (name: string, ar: string, paramKey?: string): Filter => ({
-  name,
-  type: 'text_field',
-  translation: { en: name, ar },
-  ...(paramKey ? { paramKey } : {}),
-});
-const checkboxFilter = (name: string, ar: string, paramKey: string): Filter => ({
-  name,
-  type: 'check_box',
-  translation: { en: name, ar },
-  paramKey,
-});
+const createFilterOfType =
+  (type: Filter['type']) =>
+  (name: string, ar: string, overrides: Partial<Filter> = {}): Filter => ({
+    name,
+    type,
+    translation: { en: name, ar },
+    ...overrides,
+  });
+const selectFilter = createFilterOfType('select_list');
+const textFilter = createFilterOfType('text_field');
+const checkboxFilter = createFilterOfType('check_box');
 
 const MOTORCYCLES = 103001;
 
 const category = selectFilter('Category', 'فئة', { dataKey: 'categories' });
 const type = selectFilter('Type', 'نوع');
-const location: Filter = { ...selectFilter('Location', 'الموقع', { multiple: true }), type: 'multi_select_list' };
+const location = createFilterOfType('multi_select_list')('Location', 'الموقع', { multiple: true });
 const adType = selectFilter('Ad Type', 'نوع الإعلان', { default_value: 'advert' });
 const price = textFilter('Max Price', 'السعر');
+const mileage = textFilter('Max Mileage', 'المسافة المقطوعة');
+const make = selectFilter('Make', 'الماركة');
+const model = selectFilter('Model', 'الطراز');
+const classifiedFilters = [category, type, price, location, adType];
 
 const jobFilters = [
   category,
@@ -56,13 +53,13 @@ export const siteFilters: Record<number, Filter[]> = {
   [ids.Vehicles]: [
     category,
     type,
-    selectFilter('Make', 'الماركة'),
-    selectFilter('Model', 'الطراز'),
+    make,
+    model,
     selectFilter('Trim', 'الفئة', { exclude_from: [MOTORCYCLES] }),
     selectFilter('Min Year', 'من سنة'),
     selectFilter('Max Year', 'إلى سنة'),
     price,
-    textFilter('Max Mileage', 'المسافة المقطوعة'),
+    mileage,
     location,
     adType,
   ],
@@ -75,8 +72,8 @@ export const siteFilters: Record<number, Filter[]> = {
     location,
     adType,
   ],
-  [ids.Classifieds]: [category, type, price, location, adType],
-  [ids.Items]: [category, type, price, location, adType],
+  [ids.Classifieds]: classifiedFilters,
+  [ids.Items]: classifiedFilters,
   [ids.Services]: [category, type, price, location],
   [ids.Jobs]: [...jobFilters, location],
   [ids.JobSeeker]: [
@@ -88,48 +85,40 @@ export const siteFilters: Record<number, Filter[]> = {
 };
 
 /** Filters for the ads of one showroom. The app adds category and type itself. */
-export const showroomFilters: Filter[] = [
-  selectFilter('Make', 'الماركة'),
-  selectFilter('Model', 'الطراز'),
-  price,
-  textFilter('Max Mileage', 'المسافة المقطوعة'),
-];
+export const showroomFilters: Filter[] = [make, model, price, mileage];
 
-const filterByName = (paramKey: string, dataKey = paramKey): Partial<Filter> => ({
-  paramKey,
-  dataKey,
-  multiple: true,
-  valueKey: 'name',
-});
+/** The options come from the list `dataKey`. Their ids are sent as `paramKey`, or their names if `valueKey` says so. */
+const multiSelectFilter = (name: string, ar: string, paramKey: string, dataKey: string, valueKey?: 'name') =>
+  selectFilter(name, ar, { paramKey, dataKey, multiple: true, ...(valueKey && { valueKey }) });
 
 export const carFilters: Filter[] = [
   category,
   type,
-  selectFilter('Make', 'الماركة', filterByName('vehicleMakes')),
-  selectFilter('Model', 'الطراز', filterByName('vehicleModels')),
-  selectFilter('Trim', 'الفئة', filterByName('vehicleTrims')),
+  multiSelectFilter('Make', 'الماركة', 'vehicleMakes', 'vehicleMakes', 'name'),
+  multiSelectFilter('Model', 'الطراز', 'vehicleModels', 'vehicleModels', 'name'),
+  multiSelectFilter('Trim', 'الفئة', 'vehicleTrims', 'vehicleTrims', 'name'),
   selectFilter('Min Year', 'من سنة', { paramKey: 'yearMin', dataKey: 'years', valueKey: 'name' }),
   selectFilter('Max Year', 'إلى سنة', { paramKey: 'yearMax', dataKey: 'years', valueKey: 'name' }),
-  textFilter('Price', 'السعر', 'priceMax'),
-  textFilter('Mileage', 'المسافة المقطوعة', 'milageMax'),
-  textFilter('Engine Size', 'سعة المحرك', 'engineSizeMax'),
-  selectFilter('Color', 'اللون', { paramKey: 'colorIds', dataKey: 'color', multiple: true }),
-  selectFilter('Fuel Type', 'الوقود', { paramKey: 'fuelTypeIds', dataKey: 'fuelType', multiple: true }),
-  selectFilter('Gear Type', 'ناقل الحركة', { paramKey: 'gearTypeIds', dataKey: 'gearType', multiple: true }),
-  selectFilter('Cylinders', 'الأسطوانات', { paramKey: 'cylinderIds', dataKey: 'cylinders', multiple: true }),
-  checkboxFilter('Brand New', 'جديد', 'isBrandNew'),
-  checkboxFilter('Used Car', 'مستعمل', 'isUsedCar'),
+  textFilter('Price', 'السعر', { paramKey: 'priceMax' }),
+  textFilter('Mileage', 'المسافة المقطوعة', { paramKey: 'milageMax' }),
+  textFilter('Engine Size', 'سعة المحرك', { paramKey: 'engineSizeMax' }),
+  multiSelectFilter('Color', 'اللون', 'colorIds', 'color'),
+  multiSelectFilter('Fuel Type', 'الوقود', 'fuelTypeIds', 'fuelType'),
+  multiSelectFilter('Gear Type', 'ناقل الحركة', 'gearTypeIds', 'gearType'),
+  multiSelectFilter('Cylinders', 'الأسطوانات', 'cylinderIds', 'cylinders'),
+  checkboxFilter('Brand New', 'جديد', { paramKey: 'isBrandNew' }),
+  checkboxFilter('Used Car', 'مستعمل', { paramKey: 'isUsedCar' }),
 ];
 
 export const propertyFilters: Filter[] = [
   selectFilter('Category', 'فئة'),
   type,
-  selectFilter('Location', 'الموقع', { paramKey: 'locations', dataKey: 'location', multiple: true }),
-  textFilter('Price', 'السعر', 'priceMax'),
-  selectFilter('Bedrooms', 'غرف النوم', { paramKey: 'bedroomIds', dataKey: 'bedroom', multiple: true }),
-  selectFilter('Bathrooms', 'الحمامات', { paramKey: 'bathroomIds', dataKey: 'bathroom', multiple: true }),
-  selectFilter('Furnishing', 'الأثاث', { paramKey: 'furnishingIds', dataKey: 'furnishing', multiple: true }),
-  selectFilter('Features', 'المميزات', { paramKey: 'featureIds', dataKey: 'feature', multiple: true }),
-  checkboxFilter('Internet included', 'شامل الإنترنت', 'hasInternet'),
-  checkboxFilter('Kahramaa included', 'شامل كهرماء', 'hasKahramaa'),
+  multiSelectFilter('Location', 'الموقع', 'locations', 'location'),
+  textFilter('Price', 'السعر', { paramKey: 'priceMax' }),
+  multiSelectFilter('Bedrooms', 'غرف النوم', 'bedroomIds', 'bedroom'),
+  multiSelectFilter('Bathrooms', 'الحمامات', 'bathroomIds', 'bathroom'),
+  multiSelectFilter('Furnishing', 'الأثاث', 'furnishingIds', 'furnishing'),
+  multiSelectFilter('Features', 'المميزات', 'featureIds', 'feature'),
+  checkboxFilter('Internet included', 'شامل الإنترنت', { paramKey: 'hasInternet' }),
+  checkboxFilter('Kahramaa included', 'شامل كهرماء', { paramKey: 'hasKahramaa' }),
 ];

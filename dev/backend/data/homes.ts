@@ -1,6 +1,14 @@
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { type Language, type NamedOption, type OptionRow, toNamedOption } from '../localization';
-import { type DateGenerator, toSellerRecord } from './cars';
+import {
+  isArabic,
+  type Language,
+  LocalizedText,
+  type NamedOption,
+  type OptionRow,
+  toNamedOption,
+} from '../localization';
+import { toSellerRecord } from './cars';
 import { propertyCategories } from './categories';
 import { type City, type District, districts, foreignCities, isSeaside } from './districts';
 import { type ColouredLabel, toLabels } from './labels';
@@ -14,7 +22,7 @@ import {
   propertyKinds,
   propertyOptions,
 } from './propertyKinds';
-import type { SeededRandom } from './seededRandom';
+import type { DemoRandom, SeededRandom } from './seededRandom';
 
 export interface Home {
   adId: number;
@@ -23,8 +31,6 @@ export interface Home {
   title: string;
   description: string;
   price: number;
-  priceFrequency?: NamedOption;
-  purpose: NamedOption;
   category: NamedOption;
   propertyType: NamedOption;
   location: {
@@ -36,7 +42,6 @@ export interface Home {
   };
   images: { id: number; uri: string }[];
   isFeatured: boolean;
-  readyToMove?: boolean;
   publishedDate: string;
   modifiedDate: string;
   labels: ColouredLabel[];
@@ -59,12 +64,10 @@ const NEARBY_AMENITIES = [
   { type: 'transit_station', displayName: 'Metro, Green Line' },
 ] as const;
 
-const categoryNames: Record<number, OptionRow> = {
-  1: [1, 'Residential', 'سكني'],
-  2: [2, 'Commercial', 'تجاري'],
-  3: [3, 'Residential', 'سكني'],
-  4: [4, 'Commercial', 'تجاري'],
-  5: [5, 'International', 'دولي'],
+const categoryNames = {
+  [CATEGORIES_IDS.Properties]: new LocalizedText('Residential', 'سكني'),
+  [CATEGORIES_IDS.CommercialProperties]: new LocalizedText('Commercial', 'تجاري'),
+  [CATEGORIES_IDS.InternationalProperties]: new LocalizedText('International', 'دولي'),
 };
 
 export const toPropertyLocation = (location: City | District): Home['location'] => ({
@@ -77,12 +80,11 @@ export const toPropertyLocation = (location: City | District): Home['location'] 
   geo: { lat: location.lat, lon: location.lon },
 });
 
-type HomeCounts = Record<1 | 2 | 3 | 4 | 5, number>;
 type PropertyCategory = (typeof propertyCategories)[number];
 
-export const toPropertyTypeFields = ({ purpose, category }: PropertyCategory, type: OptionRow) => ({
+export const toPropertyTypeFields = ({ purpose, category, top }: PropertyCategory, type: OptionRow) => ({
   purpose: toNamedOption([purpose, category[1], category[2]]),
-  category: toNamedOption(categoryNames[category[0]]!),
+  category: { id: category[0], name: categoryNames[top] },
   propertyType: toNamedOption(type),
 });
 
@@ -122,18 +124,18 @@ function pickPrice(
 interface PropertyFacts {
   kind: PropertyKind;
   bedrooms: number;
-  sale: boolean;
+  isSale: boolean;
   price: number;
   byAgency: boolean;
   isBySea: boolean;
   /** The phrases of its title and description. */
-  said: readonly PropertyPhrase[];
+  phrases: readonly PropertyPhrase[];
 }
 
 /** Ids of the property types "Hotel Stay" and "Shared". */
 const [HOTEL, SHARED] = [3, 4];
 
-function pickTerms({ kind: { use, types }, sale: isSale, price }: PropertyFacts, dice: SeededRandom) {
+function pickTerms({ kind: { use, types }, isSale, price }: PropertyFacts, dice: SeededRandom) {
   if (!isSale) {
     return {
       priceFrequency: types.includes(HOTEL) ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' },
@@ -151,7 +153,7 @@ function pickTerms({ kind: { use, types }, sale: isSale, price }: PropertyFacts,
 }
 
 /** Picks options by ad id instead of random numbers: one more random number would change all demo data after it. */
-function getFormChoices({ kind: { use, types }, sale: isSale, byAgency }: PropertyFacts, adId: number) {
+function getFormChoices({ kind: { use, types }, isSale, byAgency }: PropertyFacts, adId: number) {
   const pick = (list: readonly OptionRow[]) => toNamedOption(list[adId % list.length]!);
   // Only companies charge a commission.
   const hasCommission = byAgency && !types.includes(HOTEL);
@@ -167,7 +169,7 @@ function getFormChoices({ kind: { use, types }, sale: isSale, byAgency }: Proper
 }
 
 function pickAmenities(
-  { kind: { use, size, bedrooms: bedroomRange }, bedrooms, isBySea, said: phrases }: PropertyFacts,
+  { kind: { use, size, bedrooms: bedroomRange }, bedrooms, isBySea, phrases }: PropertyFacts,
   dice: SeededRandom,
 ) {
   const { parking, feature } = propertyOptions;
@@ -210,7 +212,7 @@ function pickRooms({ kind, bedrooms }: PropertyFacts, dice: SeededRandom) {
 }
 
 function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
-  const { en, ar, when, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.said);
+  const { en, ar, when, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.phrases);
   const details = {
     ...(facts.kind.use === 'land' ? { features: [] } : { ...pickAmenities(facts, dice), ...pickRooms(facts, dice) }),
     ...pickTerms(facts, dice),
@@ -246,42 +248,37 @@ function pickNearbyAmenities(district: District | undefined, dice: SeededRandom)
 const pickType = ({ types }: PropertyCategory, dice: SeededRandom): OptionRow =>
   dice.chance(0.45) ? types[0] : dice.pick<OptionRow>(types);
 
-function pickLocation(kind: PropertyKind, isAbroad: boolean, dice: SeededRandom): City | District {
-  const district = dice.pick(districts.filter(({ quarter }) => kind.quarters.includes(quarter)));
-  const city = dice.pick(foreignCities);
-  return isAbroad ? city : district;
-}
+/** Number of ads by category id. */
+const AD_COUNTS = { 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 };
 
-export function makeHomes(
-  counts: HomeCounts,
-  people: readonly Person[],
-  calendar: DateGenerator,
-  dice: SeededRandom,
-): Home[] {
+export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
   const agents = people.filter((person) => person.company && /Estate|Homes|Properties/.test(person.name));
   const owners = people.filter((person) => !person.company);
   const gallery = new PicturePicker(dice);
 
   const makeHome = (category: PropertyCategory, index: number, adId: number): Home => {
+    // Each type has at least one ad.
     const type = category.types[index] ?? pickType(category, dice);
     const kind = propertyKinds.find((candidate) => candidate.types.includes(type[0]))!;
     const isSale = category.purpose === 2;
-    const location = pickLocation(kind, category.category[0] === 5, dice);
-    const district = 'area' in location ? location : undefined;
-    const area = district?.area ?? location.city;
+    const randomDistrict = dice.pick(districts.filter(({ quarter }) => kind.quarters.includes(quarter)));
+    const foreignCity = dice.pick(foreignCities);
+    const district = category.top === CATEGORIES_IDS.InternationalProperties ? undefined : randomDistrict;
+    const location = district ?? foreignCity;
+    const area = district?.area ?? foreignCity.city;
     const seller = dice.pick(dice.chance(0.45) ? agents : owners);
-    const language = seller.arabic || dice.chance(0.15) ? 'ar' : 'en';
+    const language = isArabic(seller.name) || dice.chance(0.15) ? 'ar' : 'en';
     const bedrooms = kind.bedrooms ? dice.whole(...kind.bedrooms) : 0;
     const size = pickSize(kind, bedrooms, dice);
     const phraseFacts = { isBySea: isSeaside(area[1]), byAgency: seller.company };
     const title = pickPhrase(kind.titles, language, phraseFacts, dice);
-    const publishedDate = calendar.ago(Math.floor(dice.next() ** 1.5 * 40), dice);
+    const publishedDate = dice.ago(Math.floor(dice.next() ** 1.5 * 40));
     const isFeatured = dice.chance(0.3);
-    const descriptions = kind.texts ?? propertyDescriptions[kind.use][isSale ? 'sale' : 'rent'];
+    const descriptions = kind.texts ?? propertyDescriptions[kind.use][category.category[1]];
     const description = pickPhrase(descriptions, language, { ...phraseFacts, isNew: title.isNew }, dice);
     const price = pickPrice(kind, size, isSale, location.priceLevel, dice);
     const address = district && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
-    const facts = { kind, bedrooms, sale: isSale, price, ...phraseFacts, said: [title, description] };
+    const facts = { kind, bedrooms, isSale, price, ...phraseFacts, phrases: [title, description] };
     return {
       adId,
       status: NEXT_AD_STATUS.PUBLISHED,
@@ -300,7 +297,7 @@ export function makeHomes(
         .map((name, pictureIndex) => ({ id: adId * 100 + pictureIndex + 1, uri: toMediaPath(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      ...toPropertySellerFields(seller, calendar.ago(seller.memberFor, dice)),
+      ...toPropertySellerFields(seller, dice.ago(seller.memberFor)),
       isFeatured,
       publishedDate,
       modifiedDate: publishedDate,
@@ -309,8 +306,7 @@ export function makeHomes(
   };
 
   return propertyCategories.flatMap((category, categoryIndex) =>
-    // `makeHome` uses the index to give each property type at least one ad.
-    Array.from({ length: counts[category.category[0]] }, (_, index) =>
+    Array.from({ length: AD_COUNTS[category.category[0]] }, (_, index) =>
       makeHome(category, index, 520001 + categoryIndex * 4000 + index * 11),
     ),
   );

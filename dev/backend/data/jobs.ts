@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { LocalizedText, type OptionRow, toLocalizedText } from '../localization';
+import { isArabic, LocalizedText, type OptionRow, toLocalizedText, toOptionRows } from '../localization';
 import { assignToOwner, isRecruitmentAgency } from './assignToOwner';
 import { type JobPosition, jobRoles } from './categories';
 import type { Person } from './people';
@@ -8,31 +8,31 @@ import type { SiteAdWriter, StoredSiteAd } from './siteAd';
 
 /** Option lists that jobs and job seekers share. */
 export const jobOptionRows = {
-  employment_type: [
-    [1, 'Full time', 'دوام كامل'],
-    [2, 'Part time', 'دوام جزئي'],
-    [3, 'Contract', 'عقد مؤقت'],
-    [4, 'Internship', 'تدريب'],
-  ],
-  job_level: [
-    [1, 'Entry level', 'مبتدئ'],
-    [2, 'Experienced', 'ذو خبرة'],
-    [3, 'Senior', 'خبير'],
-    [4, 'Manager', 'مدير'],
-  ],
-  years_of_experience: [
-    [1, 'Less than 1 year', 'أقل من سنة'],
-    [2, '1 to 3 years', 'من 1 إلى 3 سنوات'],
-    [3, '4 to 7 years', 'من 4 إلى 7 سنوات'],
-    [4, '8 years and more', '8 سنوات فأكثر'],
-  ],
-  salary_range: [
-    [1, 'Up to QAR 3,000', 'حتى 3,000 ر.ق'],
-    [2, 'QAR 3,000 to 7,000', 'من 3,000 إلى 7,000 ر.ق'],
-    [3, 'QAR 7,000 to 15,000', 'من 7,000 إلى 15,000 ر.ق'],
-    [4, 'More than QAR 15,000', 'أكثر من 15,000 ر.ق'],
-  ],
-} as const satisfies Record<string, readonly OptionRow[]>;
+  employment_type: toOptionRows(
+    ['Full time', 'دوام كامل'],
+    ['Part time', 'دوام جزئي'],
+    ['Contract', 'عقد مؤقت'],
+    ['Internship', 'تدريب'],
+  ),
+  job_level: toOptionRows(
+    ['Entry level', 'مبتدئ'],
+    ['Experienced', 'ذو خبرة'],
+    ['Senior', 'خبير'],
+    ['Manager', 'مدير'],
+  ),
+  years_of_experience: toOptionRows(
+    ['Less than 1 year', 'أقل من سنة'],
+    ['1 to 3 years', 'من 1 إلى 3 سنوات'],
+    ['4 to 7 years', 'من 4 إلى 7 سنوات'],
+    ['8 years and more', '8 سنوات فأكثر'],
+  ),
+  salary_range: toOptionRows(
+    ['Up to QAR 3,000', 'حتى 3,000 ر.ق'],
+    ['QAR 3,000 to 7,000', 'من 3,000 إلى 7,000 ر.ق'],
+    ['QAR 7,000 to 15,000', 'من 7,000 إلى 15,000 ر.ق'],
+    ['More than QAR 15,000', 'أكثر من 15,000 ر.ق'],
+  ),
+};
 
 const jobTexts = {
   en: [
@@ -54,25 +54,32 @@ const seekerTexts = {
   ],
 };
 
-/** Managers (`leads`) need at least four years of experience. Only they get the highest level and salary. */
-const getPossibleExperience = ([, , , requirement]: JobPosition) =>
-  jobOptionRows.years_of_experience.slice(requirement === 'leads' ? 2 : 0);
-const getPossibleLevels = ([, , , requirement]: JobPosition, experience: OptionRow) =>
-  requirement === 'leads'
-    ? jobOptionRows.job_level.slice(3)
-    : getRowsForExperience(experience, jobOptionRows.job_level.slice(0, 3));
-const getPossibleSalaries = ([, , , requirement]: JobPosition, experience: OptionRow) =>
-  getRowsForExperience(experience, jobOptionRows.salary_range.slice(0, requirement === 'leads' ? 4 : 3));
+/** Managers need at least four years of experience. Only they get the highest level and salary. */
+const isManager = ([, , , requirement]: JobPosition) => requirement === 'leads';
 
-/** Returns the row at the same position as this experience, and the one before it. */
-const getRowsForExperience = <Row>([experienceId]: OptionRow, rows: readonly Row[]) =>
-  rows.slice(Math.max(0, experienceId - 2), experienceId);
+const pickExperience = (position: JobPosition, dice: SeededRandom) =>
+  dice.pick(jobOptionRows.years_of_experience.slice(isManager(position) ? 2 : 0));
+
+/** Picks the row at the same position as this experience, or the one before it. */
+const pickForExperience = ([experienceId]: OptionRow, rows: readonly OptionRow[], dice: SeededRandom) =>
+  dice.pick(rows.slice(Math.max(0, experienceId - 2), experienceId));
+
+const pickLevel = (position: JobPosition, experience: OptionRow, dice: SeededRandom) =>
+  isManager(position)
+    ? dice.pick(jobOptionRows.job_level.slice(3))
+    : pickForExperience(experience, jobOptionRows.job_level.slice(0, 3), dice);
+
+const pickSalary = (position: JobPosition, experience: OptionRow, dice: SeededRandom) =>
+  pickForExperience(experience, jobOptionRows.salary_range.slice(0, isManager(position) ? 4 : 3), dice);
 
 /** Job roles that only the recruitment agency offers, since none of the other companies works in that field. */
 const RECRUITED_ROLES: readonly string[] = [
   ...['Aviation', 'Banking', 'Construction', 'Education', 'Healthcare', 'Hospitality', 'Insurance', 'Oil & Gas'],
   ...['Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
 ];
+
+const getWantedGender = ([, , , requirement]: JobPosition, roleIndex: number) =>
+  requirement === 'womenOnly' ? 'female' : roleIndex % 3 ? 'any' : 'male';
 
 const toChoices = (role: number, position: number, rows: Record<'type' | 'years' | 'level', OptionRow>) => ({
   role,
@@ -82,64 +89,53 @@ const toChoices = (role: number, position: number, rows: Record<'type' | 'years'
   level: rows.level[0],
 });
 
-function writeJob(
-  writer: SiteAdWriter,
-  employers: readonly Person[],
-  dice: SeededRandom,
-  roleIndex: number,
-  positionIndex: number,
-): StoredSiteAd {
-  const [sub, role, , positions] = jobRoles[roleIndex]!;
-  const position = positions[positionIndex]!;
-  const [en, ar, , requirement] = position;
-  const gender = requirement === 'womenOnly' ? 'female' : roleIndex % 3 ? 'any' : 'male';
-  const language = dice.chance(0.25) ? 'ar' : 'en';
-  const randomEmployer = dice.pick(employers);
-  const type = dice.pick(jobOptionRows.employment_type.slice(0, 3));
-  const years = dice.pick(getPossibleExperience(position));
-  const salary = dice.pick(getPossibleSalaries(position, years));
-  const level = dice.pick(getPossibleLevels(position, years));
-  const ad = writer.write({
-    type: 'job',
-    category: CATEGORIES_IDS.Jobs,
-    sub,
-    title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
-    body: dice.pick(jobTexts[language]),
-    choices: { ...toChoices(sub, positionIndex, { type, years, level }), salary_range: salary[0], gender },
-  });
-  const employer = RECRUITED_ROLES.includes(role) ? employers.find(isRecruitmentAgency)! : randomEmployer;
-  return {
-    ...assignToOwner(ad, employer),
-    position: new LocalizedText(en, ar),
-    employment_type: toLocalizedText(type),
-  };
-}
-
-export function makeJobs(writer: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
+export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(([, , , positions], roleIndex) =>
-    positions
-      .slice(0, roleIndex % 3 ? 2 : 1)
-      .map((_, positionIndex) => writeJob(writer, employers, dice, roleIndex, positionIndex)),
+  return jobRoles.flatMap(([[sub, role], ...positions], roleIndex) =>
+    positions.slice(0, roleIndex % 3 ? 2 : 1).map((position, positionIndex) => {
+      const [en, ar] = position;
+      const language = dice.chance(0.25) ? 'ar' : 'en';
+      const randomEmployer = dice.pick(employers);
+      const type = dice.pick(jobOptionRows.employment_type.slice(0, 3));
+      const years = pickExperience(position, dice);
+      const salary = pickSalary(position, years, dice);
+      const level = pickLevel(position, years, dice);
+      const gender = getWantedGender(position, roleIndex);
+      const ad = writeAd({
+        type: 'job',
+        category: CATEGORIES_IDS.Jobs,
+        sub,
+        title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
+        body: dice.pick(jobTexts[language]),
+        choices: { ...toChoices(sub, positionIndex, { type, years, level }), salary_range: salary[0], gender },
+      });
+      const employer = RECRUITED_ROLES.includes(role) ? employers.find(isRecruitmentAgency)! : randomEmployer;
+      return {
+        ...assignToOwner(ad, employer),
+        position: new LocalizedText(en, ar),
+        employment_type: toLocalizedText(type),
+      };
+    }),
   );
 }
 
-export function makeJobSeekers(writer: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
+export function makeJobSeekers(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const privatePeople = people.filter((person) => !person.company);
-  return jobRoles.map(([sub, , , positions], index) => {
+  return jobRoles.map(([[sub], ...positions], index) => {
     const position = dice.pick(positions);
     const jobSeeker = privatePeople[index % privatePeople.length]!;
     const en = position[0];
+    const language = isArabic(jobSeeker.name) ? 'ar' : 'en';
     const ar = position[jobSeeker.gender === 'female' ? 2 : 1];
-    const years = dice.pick(getPossibleExperience(position));
+    const years = pickExperience(position, dice);
     const type = dice.pick(jobOptionRows.employment_type.slice(0, 2));
-    const level = dice.pick(getPossibleLevels(position, years));
-    const ad = writer.write({
+    const level = pickLevel(position, years, dice);
+    const ad = writeAd({
       type: 'jobseeker',
       category: CATEGORIES_IDS.JobSeeker,
       sub,
-      title: jobSeeker.arabic ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
-      body: dice.pick(seekerTexts[jobSeeker.arabic ? 'ar' : 'en'].slice(0, years[0] > 2 ? 2 : 1)),
+      title: language === 'ar' ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
+      body: dice.pick(seekerTexts[language].slice(0, years[0] > 2 ? 2 : 1)),
       choices: toChoices(sub, positions.indexOf(position), { type, years, level }),
     });
     return {

@@ -1,53 +1,43 @@
 import { OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
-import { LocalizedText, type OptionRow, toLocalizedText } from '../localization';
-import type { DateGenerator } from './cars';
+import { type NamedOption, type OptionRow, toLocalizedText, toNamedOption, toOptionRows } from '../localization';
 import { offerCategories } from './categories';
 import { type District, districts, isSeaside } from './districts';
 import type { ColouredLabel } from './labels';
 import { createPerson, type Person, phone } from './people';
 import { PicturePicker, toMediaPath, toSitePictureUrl } from './pictureNames';
 import { rewardsTestAccounts } from './rewardsAccounts';
-import type { SeededRandom } from './seededRandom';
+import type { DemoRandom } from './seededRandom';
 
 export interface Offer {
   offerId: number;
   status: OFFER_STATUS;
   deletedAt?: string;
   title: string;
-  description: string;
-  category: { id: number; name: LocalizedText };
-  subCategory: { id: number; name: LocalizedText };
-  offerType: { id: number; name: LocalizedText };
-  isMultiItems: boolean;
+  category: NamedOption;
+  subCategory: NamedOption;
+  offerType: NamedOption;
   isFeatured: boolean;
   isDorar: boolean;
-  price: number;
-  voucherPrice: number;
-  discountPrice: number;
-  discountPercentage: number;
   startDate: string;
   endDate: string;
   user: { id: number; drupalUid: number };
   agency: { agencyId: number; agencyName: string; [more: string]: unknown };
-  offerBranches: { id: number; branch: { id: number; name: string; locationName: LocalizedText } }[];
-  images: { offerImageId: number; uri: string; styleGenerated: number }[];
-  redemptionType: number;
+  offerBranches: { id: number; branch: { id: number } }[];
+  images: { offerImageId: number }[];
   redemptionLimit?: number;
-  subscriptionTypeId: number;
   labels: ColouredLabel[];
   [more: string]: unknown;
 }
 
-export const offerTypes: readonly OptionRow[] = [
-  [1, 'Discount', 'خصم'],
-  [2, 'Buy 1 Get 1', 'اشترِ واحداً واحصل على آخر'],
-  [3, 'Voucher', 'قسيمة'],
-  [4, 'Bundle', 'باقة'],
-];
+export const offerTypes: readonly OptionRow[] = toOptionRows(
+  ['Discount', 'خصم'],
+  ['Buy 1 Get 1', 'اشترِ واحداً واحصل على آخر'],
+  ['Voucher', 'قسيمة'],
+  ['Bundle', 'باقة'],
+);
 
 type OfferRow = readonly [
   sub: number,
-  merchant: string,
   title: string,
   type: 1 | 2 | 3 | 4,
   price: number,
@@ -55,48 +45,9 @@ type OfferRow = readonly [
   picture: string,
 ];
 
-const offerRows: readonly OfferRow[] = [
-  [211, 'Saffron House', 'Mixed grill for two with salad and juice', 1, 140, 30, 'stuffed-flatbread'],
-  [211, 'Saffron House', 'Any two curries for the price of one', 2, 55, 0, 'curry-rice'],
-  [211, 'Bait Al Shorba', 'وجبة عائلية لأربعة أشخاص', 4, 180, 0, 'shallow-pan-of-food'],
-  [211, 'Little Napoli', 'Second pizza free', 2, 48, 0, 'pizza'],
-  [211, 'Wave Sushi', 'Sushi boat with 32 pieces', 1, 190, 25, 'sushi'],
-  [211, 'Burger Yard', 'Two burgers, fries and drinks', 4, 69, 0, 'hamburger'],
-  [211, 'Green Plate', 'Salad bowl of your choice', 1, 42, 20, 'green-salad'],
-  [212, 'Karak Corner', 'Buy one karak, get one', 2, 6, 0, 'teapot'],
-  [212, 'Dune Coffee', 'Ten-cup card for flat white and latte', 3, 130, 0, 'hot-beverage'],
-  [212, 'Dune Coffee', 'Breakfast for two', 1, 96, 35, 'croissant'],
-  [212, 'Book & Bean', 'Cake and coffee in the afternoon', 4, 32, 0, 'shortcake'],
-  [213, 'Halawa Lab', 'Kunafa for four', 1, 60, 25, 'custard'],
-  [213, 'Frost', 'Family box of ice cream', 2, 45, 0, 'ice-cream'],
-  [213, 'Pink Oven', 'Birthday cake with your text', 1, 220, 15, 'birthday-cake'],
-  [213, 'Pink Oven', 'Twelve doughnuts, mixed', 1, 54, 20, 'doughnut'],
-  [221, 'Mirror Mirror', 'Cut, wash and blow-dry', 1, 180, 40, 'scissors'],
-  [221, 'Mirror Mirror', 'Manicure and pedicure', 4, 150, 0, 'nail-polish'],
-  [221, 'Gent & Co.', 'Haircut and beard trim', 1, 90, 30, 'razor'],
-  [222, 'Lotus Spa', '60-minute massage', 1, 320, 45, 'lotus'],
-  [222, 'Lotus Spa', 'حمام مغربي كامل', 1, 260, 30, 'soap'],
-  [231, 'Inland Sea Tours', 'Half-day desert safari, two seats for one', 2, 250, 0, 'two-hump-camel'],
-  [231, 'Dhow Days', 'Sunset cruise with snacks', 1, 160, 25, 'sailboat'],
-  [231, 'Splash Jet', '30 minutes of jet ski', 3, 200, 0, 'jetski'],
-  [231, 'Paddle Pearl', 'Kayak through the mangroves', 1, 150, 20, 'canoe'],
-  [232, 'Jump Town', 'Two-hour trampoline pass', 2, 75, 0, 'balloon'],
-  [232, 'Strike Lanes', 'Bowling for four with shoes', 4, 160, 0, 'bowling'],
-  [232, 'Wonder Wheel Park', 'Ten rides card', 3, 120, 0, 'ferris-wheel'],
-  [232, 'Star Screen', 'Two cinema tickets with popcorn', 1, 110, 30, 'popcorn'],
-  [241, 'Iron Room', 'Three months of gym', 1, 900, 35, 'person-lifting-weights'],
-  [241, 'Aqua Club', 'Ten entries to the pool', 3, 350, 0, 'water-wave'],
-  [242, 'Calm Yoga', 'First month of yoga', 1, 400, 50, 'lotus'],
-  [242, 'Padel Point', 'Court for 90 minutes', 1, 180, 20, 'tennis'],
-  [251, 'Shine Garage', 'Inside and outside wash', 2, 60, 0, 'soap'],
-  [251, 'Shine Garage', 'Oil change with check', 1, 240, 25, 'oil-drum'],
-  [252, 'Tidy Home', 'Four hours of cleaning', 1, 140, 30, 'broom'],
-  [252, 'Cool Air', 'AC service for three units', 4, 210, 0, 'wrench'],
-];
-
 /** The demo merchant has so many offers that the app loads them in several pages. */
 const DEMO_MERCHANT = 'Corner Kitchen';
-const DISHES: readonly (readonly [title: string, price: number, picture: string])[] = [
+const DISHES: readonly [title: string, price: number, picture: string][] = [
   ['Curry with rice', 38, 'curry-rice'],
   ['Mixed grill', 95, 'stuffed-flatbread'],
   ['Family pan', 140, 'shallow-pan-of-food'],
@@ -108,17 +59,15 @@ const DISHES: readonly (readonly [title: string, price: number, picture: string]
   ['Kunafa', 36, 'custard'],
   ['Ice cream', 22, 'ice-cream'],
 ];
-const DEALS: readonly (readonly [title: string, type: OfferRow[3], percent: number])[] = [
+const DEALS: readonly [title: string, type: OfferRow[2], percent: number][] = [
   ['at lunch', 1, 20],
   ['for two', 2, 0],
   ['to take away', 1, 35],
   ['as a voucher', 3, 0],
   ['with a drink', 4, 0],
 ];
-const demoMerchantRows = DEALS.flatMap(([deal, type, percent]) =>
-  DISHES.map(
-    ([dish, price, picture]): OfferRow => [211, DEMO_MERCHANT, `${dish} ${deal}`, type, price, percent, picture],
-  ),
+const demoMerchantOffers = DEALS.flatMap(([deal, type, percent]) =>
+  DISHES.map(([dish, price, picture]): OfferRow => [211, `${dish} ${deal}`, type, price, percent, picture]),
 );
 const getDishPictures = (firstPicture: string) => {
   const pictures = DISHES.map(([, , picture]) => picture);
@@ -130,49 +79,76 @@ const getDishPictures = (firstPicture: string) => {
 const getDemoOfferStatus = (dishIndex: number) =>
   dishIndex < 45 ? OFFER_STATUS.PUBLISHED : dishIndex < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
 
-const LOGO_ICONS: Record<string, string> = {
-  'Saffron House': 'pot-of-food',
-  'Bait Al Shorba': 'steaming-bowl',
-  'Little Napoli': 'tomato',
-  'Wave Sushi': 'fish',
-  'Burger Yard': 'hamburger',
-  'Green Plate': 'herb',
-  'Karak Corner': 'teapot',
-  'Dune Coffee': 'hot-beverage',
-  'Book & Bean': 'books',
-  'Halawa Lab': 'honey-pot',
-  Frost: 'snowflake',
-  'Pink Oven': 'cupcake',
-  'Mirror Mirror': 'mirror',
-  'Gent & Co.': 'top-hat',
-  'Lotus Spa': 'lotus',
-  'Inland Sea Tours': 'two-hump-camel',
-  'Dhow Days': 'sailboat',
-  'Splash Jet': 'water-wave',
-  'Paddle Pearl': 'canoe',
-  'Jump Town': 'balloon',
-  'Strike Lanes': 'bowling',
-  'Wonder Wheel Park': 'ferris-wheel',
-  'Star Screen': 'star',
-  'Iron Room': 'flexed-biceps',
-  'Aqua Club': 'dolphin',
-  'Calm Yoga': 'leaf-fluttering-in-wind',
-  'Padel Point': 'tennis',
-  'Shine Garage': 'sparkles',
-  'Tidy Home': 'broom',
-  'Cool Air': 'snowflake',
+/** The logo of each merchant, followed by the offers. */
+const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]]> = {
+  'Saffron House': [
+    'pot-of-food',
+    [211, 'Mixed grill for two with salad and juice', 1, 140, 30, 'stuffed-flatbread'],
+    [211, 'Any two curries for the price of one', 2, 55, 0, 'curry-rice'],
+  ],
+  'Bait Al Shorba': ['steaming-bowl', [211, 'وجبة عائلية لأربعة أشخاص', 4, 180, 0, 'shallow-pan-of-food']],
+  'Little Napoli': ['tomato', [211, 'Second pizza free', 2, 48, 0, 'pizza']],
+  'Wave Sushi': ['fish', [211, 'Sushi boat with 32 pieces', 1, 190, 25, 'sushi']],
+  'Burger Yard': ['hamburger', [211, 'Two burgers, fries and drinks', 4, 69, 0, 'hamburger']],
+  'Green Plate': ['herb', [211, 'Salad bowl of your choice', 1, 42, 20, 'green-salad']],
+  'Karak Corner': ['teapot', [212, 'Buy one karak, get one', 2, 6, 0, 'teapot']],
+  'Dune Coffee': [
+    'hot-beverage',
+    [212, 'Ten-cup card for flat white and latte', 3, 130, 0, 'hot-beverage'],
+    [212, 'Breakfast for two', 1, 96, 35, 'croissant'],
+  ],
+  'Book & Bean': ['books', [212, 'Cake and coffee in the afternoon', 4, 32, 0, 'shortcake']],
+  'Halawa Lab': ['honey-pot', [213, 'Kunafa for four', 1, 60, 25, 'custard']],
+  Frost: ['snowflake', [213, 'Family box of ice cream', 2, 45, 0, 'ice-cream']],
+  'Pink Oven': [
+    'cupcake',
+    [213, 'Birthday cake with your text', 1, 220, 15, 'birthday-cake'],
+    [213, 'Twelve doughnuts, mixed', 1, 54, 20, 'doughnut'],
+  ],
+  'Mirror Mirror': [
+    'mirror',
+    [221, 'Cut, wash and blow-dry', 1, 180, 40, 'scissors'],
+    [221, 'Manicure and pedicure', 4, 150, 0, 'nail-polish'],
+  ],
+  'Gent & Co.': ['top-hat', [221, 'Haircut and beard trim', 1, 90, 30, 'razor']],
+  'Lotus Spa': ['lotus', [222, '60-minute massage', 1, 320, 45, 'lotus'], [222, 'حمام مغربي كامل', 1, 260, 30, 'soap']],
+  'Inland Sea Tours': [
+    'two-hump-camel',
+    [231, 'Half-day desert safari, two seats for one', 2, 250, 0, 'two-hump-camel'],
+  ],
+  'Dhow Days': ['sailboat', [231, 'Sunset cruise with snacks', 1, 160, 25, 'sailboat']],
+  'Splash Jet': ['water-wave', [231, '30 minutes of jet ski', 3, 200, 0, 'jetski']],
+  'Paddle Pearl': ['canoe', [231, 'Kayak through the mangroves', 1, 150, 20, 'canoe']],
+  'Jump Town': ['balloon', [232, 'Two-hour trampoline pass', 2, 75, 0, 'balloon']],
+  'Strike Lanes': ['bowling', [232, 'Bowling for four with shoes', 4, 160, 0, 'bowling']],
+  'Wonder Wheel Park': ['ferris-wheel', [232, 'Ten rides card', 3, 120, 0, 'ferris-wheel']],
+  'Star Screen': ['star', [232, 'Two cinema tickets with popcorn', 1, 110, 30, 'popcorn']],
+  'Iron Room': ['flexed-biceps', [241, 'Three months of gym', 1, 900, 35, 'person-lifting-weights']],
+  'Aqua Club': ['dolphin', [241, 'Ten entries to the pool', 3, 350, 0, 'water-wave']],
+  'Calm Yoga': ['leaf-fluttering-in-wind', [242, 'First month of yoga', 1, 400, 50, 'lotus']],
+  'Padel Point': ['tennis', [242, 'Court for 90 minutes', 1, 180, 20, 'tennis']],
+  'Shine Garage': [
+    'sparkles',
+    [251, 'Inside and outside wash', 2, 60, 0, 'soap'],
+    [251, 'Oil change with check', 1, 240, 25, 'oil-drum'],
+  ],
+  'Tidy Home': ['broom', [252, 'Four hours of cleaning', 1, 140, 30, 'broom']],
+  'Cool Air': ['snowflake', [252, 'AC service for three units', 4, 210, 0, 'wrench']],
   ...Object.fromEntries(
-    Object.values(rewardsTestAccounts).flatMap(({ merchant }) => (merchant ? [[merchant, 'pot-of-food']] : [])),
+    Object.values(rewardsTestAccounts).flatMap(({ merchant }) =>
+      merchant ? [[merchant, ['pot-of-food', ...(merchant === DEMO_MERCHANT ? demoMerchantOffers : [])]]] : [],
+    ),
   ),
 };
-const merchantNames = Object.keys(LOGO_ICONS);
+const merchantNames = Object.keys(merchantRows);
+const getLogoPicture = (merchant: string) => `logo-${merchantRows[merchant]?.[0]}/1-1`;
 
 export const makeMerchants = () =>
   merchantNames.map((name, index) =>
     createPerson(1301 + index, `merchant${index + 1}`, {
       name,
       phone: phone(300 + index),
-      picture: toSitePictureUrl(`logo-${LOGO_ICONS[name]}/1-1`),
+      picture: toSitePictureUrl(getLogoPicture(name)),
       memberFor: 400,
       company: true,
     }),
@@ -184,7 +160,7 @@ export const toAgencyRecord = (merchant: string, { mail, phone }: Person, create
   agencyId: merchantNames.indexOf(merchant) + 1,
   agencyName: merchant,
   agencyEmail: mail,
-  agencyLogoUri: toMediaPath(`logo-${LOGO_ICONS[merchant]}/1-1`),
+  agencyLogoUri: toMediaPath(getLogoPicture(merchant)),
   contactMobile: phone,
   contactWhatsapp: phone,
   createdAt,
@@ -204,7 +180,7 @@ const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
 export const getBranches = (agencyId: number, merchant: string) =>
   districts.map((place) => toBranch(agencyId, merchant, place));
 
-const getPrices = ([, , , type, price, percent]: OfferRow) => ({
+const getPrices = ([, , type, price, percent]: OfferRow) => ({
   price,
   voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
   discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
@@ -217,25 +193,23 @@ const getDiscountLabels = (percent: number): ColouredLabel[] => {
   return [{ label, color: '#C2410C', translation: { en: label, ar: `خصم ${percent}%` } }];
 };
 
-export function makeOffers(
-  merchants: readonly Person[],
-  demoMerchant: Person,
-  calendar: DateGenerator,
-  dice: SeededRandom,
-): Offer[] {
+export function makeOffers(merchants: readonly Person[], demoMerchant: Person, dice: DemoRandom): Offer[] {
   const gallery = new PicturePicker(dice);
-  return [...offerRows, ...demoMerchantRows].map((row, index) => {
-    const [sub, merchant, title, type, , percent, picture] = row;
+  const rows = merchantNames.flatMap((name) =>
+    merchantRows[name]!.slice(1).map((row) => [name, row as OfferRow] as const),
+  );
+  return rows.map(([merchant, row], index) => {
+    const [sub, title, type, , percent, picture] = row;
     const isDemoMerchant = merchant === DEMO_MERCHANT;
     const offerId = 70001 + index * 3;
-    const category = offerCategories.find(([, , , children]) => children.some(([child]) => child === sub))!;
-    const subCategory = category[3].find(([child]) => child === sub)!;
+    const category = offerCategories.find(([, ...children]) => children.some(([child]) => child === sub))!;
+    const subCategory = category.find(([child]) => child === sub)!;
     const agencyId = merchantNames.indexOf(merchant) + 1;
     const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
     const isFeatured = dice.chance(0.35) && !isDemoMerchant;
     const images = isDemoMerchant ? getDishPictures(picture) : gallery.thing(picture, dice.whole(1, 3));
     const startedDaysAgo = dice.whole(1, 35) + (isDemoMerchant ? 40 : 0);
-    const status = getDemoOfferStatus(index - offerRows.length);
+    const status = getDemoOfferStatus(demoMerchantOffers.indexOf(row));
     return {
       offerId,
       status,
@@ -243,9 +217,9 @@ export function makeOffers(
       description:
         'Show the claim in the app before you pay. Not together with other offers. One claim for each visit.',
       termsAndConditions: 'Valid on all days but public holidays.',
-      category: { id: category[0], name: new LocalizedText(category[1], category[2]) },
-      subCategory: { id: subCategory[0], name: toLocalizedText(subCategory) },
-      offerType: { id: type, name: toLocalizedText(offerTypes[type - 1]!) },
+      category: toNamedOption(category[0]),
+      subCategory: toNamedOption(subCategory),
+      offerType: toNamedOption(offerTypes[type - 1]!),
       isMultiItems: type === 4 && dice.chance(0.4),
       isFeatured,
       isDorar: dice.chance(0.2),
@@ -253,12 +227,10 @@ export function makeOffers(
       ...getPrices(row),
       redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
       redemptionLimit: dice.whole(1, title.startsWith('First') ? 1 : 5),
-      startDate: calendar.ago(startedDaysAgo, dice).slice(0, 10),
-      endDate: calendar
-        .ago(status === OFFER_STATUS.EXPIRED ? dice.whole(10, 30) : -dice.whole(10, 90), dice)
-        .slice(0, 10),
+      startDate: dice.ago(startedDaysAgo).slice(0, 10),
+      endDate: dice.ago(status === OFFER_STATUS.EXPIRED ? dice.whole(10, 30) : -dice.whole(10, 90)).slice(0, 10),
       user: { id: owner.nextId, drupalUid: owner.uid },
-      agency: toAgencyRecord(merchant, owner, calendar.ago(400, dice)),
+      agency: toAgencyRecord(merchant, owner, dice.ago(400)),
       contactMobile: owner.phone,
       contactWhatsapp: owner.phone,
       offerBranches: dice

@@ -2,33 +2,21 @@ import { type Option, type OptionRow, options, toOption } from '../localization'
 import { makes } from './carModels';
 import type { DetailRow } from './detailRows';
 
-interface VehicleMake {
+export interface VehicleMake {
   make: Option;
   models: { model: Option; trims: Option[] }[];
 }
 
-const motorcycles: readonly [OptionRow, models: readonly string[]][] = [
-  [
-    [1, 'Yamaha', 'ياماها'],
-    ['R6', 'MT-07', 'NMAX'],
-  ],
-  [
-    [2, 'Honda', 'هوندا'],
-    ['CBR 600', 'CRF 250', 'Gold Wing'],
-  ],
-  [
-    [3, 'Harley-Davidson', 'هارلي ديفيدسون'],
-    ['Iron 883', 'Fat Boy'],
-  ],
-  [
-    [4, 'Vespa', 'فيسبا'],
-    ['Primavera', 'GTS'],
-  ],
+const motorcycles: readonly [make: OptionRow, ...models: string[]][] = [
+  [[1, 'Yamaha', 'ياماها'], 'R6', 'MT-07', 'NMAX'],
+  [[2, 'Honda', 'هوندا'], 'CBR 600', 'CRF 250', 'Gold Wing'],
+  [[3, 'Harley-Davidson', 'هارلي ديفيدسون'], 'Iron 883', 'Fat Boy'],
+  [[4, 'Vespa', 'فيسبا'], 'Primavera', 'GTS'],
 ];
 
 /** Makes of motorcycles and classic cars, by sub-category id. Other cars belong to the vehicles back end. */
-export const vehicleMakes: Readonly<Record<number, VehicleMake[]>> = {
-  103001: motorcycles.map(([make, models]) => ({
+export const vehicleMakes: Record<number, VehicleMake[]> = {
+  103001: motorcycles.map(([make, ...models]) => ({
     make: toOption(make),
     models: models.map((name, index) => ({ model: toOption([make[0] * 10 + index + 1, name, name]), trims: [] })),
   })),

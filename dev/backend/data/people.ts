@@ -1,10 +1,10 @@
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { type Option, type RelativeUrl, toOption } from '../localization';
+import { isArabic, type Option, type RelativeUrl, toOption } from '../localization';
 import { type District, districts, findDistrict } from './districts';
 import { nationalities } from './nationalities';
 import { toSitePictureUrl } from './pictureNames';
 import { rewardsTestAccounts } from './rewardsAccounts';
-import { SeededRandom } from './seededRandom';
+import { DAY_MS, SeededRandom } from './seededRandom';
 
 /**
  * A person or company with an account. The vehicles, properties and rewards back ends use `nextId` instead of `uid`.
@@ -24,7 +24,6 @@ export interface Person {
   company: boolean;
   /** Industry of a company: the English name of one of the `jobRoles`. */
   trade?: string;
-  arabic: boolean;
   /** Whether the phone number is verified. */
   verified: boolean;
   roles: readonly string[];
@@ -58,23 +57,18 @@ const testAccounts: Record<string, Partial<Person>> = {
   nomail: { mail: '' },
 };
 
-const defaultPerson = {
-  memberFor: 0,
-  company: false,
-  arabic: false,
-  verified: true,
-  hires: false,
-  propertyUser: PROPERTIES_USER_TYPE.BASIC,
-  roles: ['authenticated user'],
-};
-
 /** Nobody lives in industrial areas: they are replaced by the next district in the list. */
 const residentialDistricts = districts.map((place, index) =>
   place.quarter === 'yards' ? districts[index + 1]! : place,
 );
 
 export const createPerson = (uid: number, username: string, details: Partial<Person> = {}): Person => ({
-  ...defaultPerson,
+  memberFor: 0,
+  company: false,
+  verified: true,
+  hires: false,
+  propertyUser: PROPERTIES_USER_TYPE.BASIC,
+  roles: ['authenticated user'],
   uid,
   nextId: uid + 4000,
   username,
@@ -87,28 +81,28 @@ export const createPerson = (uid: number, username: string, details: Partial<Per
 });
 
 /** `face` names a profile picture. With a plain "man" or "woman" there is none, and the app shows its placeholder. */
-const privatePeople: readonly [name: string, face: string, nationality: string, arabic?: boolean][] = [
+const privatePeople: readonly [name: string, face: string, nationality: string][] = [
   ['Noor Demo', 'woman-medium', 'Qatari'],
   ['Khalid Al Kaabi', 'man-beard-medium', 'Qatari'],
   ['Fatima Hassan', 'woman-with-headscarf-medium-light', 'Sudanese'],
   ['Priya Nair', 'woman-medium', 'Indian'],
-  ['محمد العبدالله', 'man-beard-medium', 'Qatari', true],
+  ['محمد العبدالله', 'man-beard-medium', 'Qatari'],
   ['Daniel Reyes', 'man-medium', 'Filipino'],
-  ['أم سارة', 'woman-with-headscarf-medium', 'Jordanian', true],
+  ['أم سارة', 'woman-with-headscarf-medium', 'Jordanian'],
   ['Ahmed Youssef', 'man-medium', 'Egyptian'],
   ['Maria Santos', 'woman-medium', 'Filipino'],
   ['Omar Haddad', 'man', 'Jordanian'],
-  ['عبدالرحمن المري', 'man-beard-medium', 'Qatari', true],
+  ['عبدالرحمن المري', 'man-beard-medium', 'Qatari'],
   ['Rajesh Kumar', 'man-medium-dark', 'Indian'],
   ['Sophie Turner', 'woman-red-hair-light', 'British'],
   ['Bilal Qureshi', 'man-beard-medium', 'Pakistani'],
-  ['نورة السليطي', 'woman', 'Qatari', true],
+  ['نورة السليطي', 'woman', 'Qatari'],
   ['Tariq Mansour', 'man-medium', 'Egyptian'],
   ['Joanna Cruz', 'woman-medium', 'Filipino'],
-  ['حمد النعيمي', 'man-beard-medium', 'Qatari', true],
+  ['حمد النعيمي', 'man-beard-medium', 'Qatari'],
   ['Hassan Ali', 'man', 'Sudanese'],
   ['Emma Clarke', 'woman-blonde-hair-light', 'British'],
-  ['يوسف إبراهيم', 'man-medium', 'Egyptian', true],
+  ['يوسف إبراهيم', 'man-medium', 'Egyptian'],
   ['Anil Thomas', 'man-medium-dark', 'Indian'],
   ['Layla Farouk', 'woman-curly-hair-medium', 'Egyptian'],
   ['Sami Khoury', 'man-curly-hair-medium', 'Lebanese'],
@@ -146,25 +140,24 @@ export function makePeople(): Person[] {
   const createSeller = (name: string, index: number, picture: string, details: Partial<Person>) =>
     createPerson(
       demoAccount.uid + index,
-      index === 0 ? demoAccount.username : details.arabic ? `user${index + 1001}` : toUsername(name),
+      index === 0 ? demoAccount.username : isArabic(name) ? `user${index + 1001}` : toUsername(name),
       {
         name,
         phone: phone(index),
         picture: picture ? toSitePictureUrl(`${picture}/1-1`) : '',
         memberFor: dice.whole(60, 2900),
-        ...(index === 0 ? { birthday: BIRTHDAY } : {}),
+        birthday: index === 0 ? BIRTHDAY : undefined,
         ...(AGENT_NAMES.includes(name) ? { propertyUser: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
         ...details,
       },
     );
   return [
-    ...privatePeople.map(([name, face, nationality, arabic = false], index) => {
+    ...privatePeople.map(([name, face, nationality], index) => {
       const [gender, ...faceDetails] = face.split('-');
       const person = {
         gender: gender === 'woman' ? 'female' : 'male',
         nationality: findNationality(nationality),
-        arabic,
-        ...(arabic ? { username: name } : {}),
+        ...(isArabic(name) ? { username: name } : {}),
       };
       return createSeller(name, index, faceDetails.length ? `face-${face}` : '', person);
     }),
@@ -192,8 +185,7 @@ export const makeTestAccounts = (): Person[] =>
     }),
   );
 
-const DAY_MS = 24 * 60 * 60 * 1000;
-/** When the account was created. Has to be the same day as `calendar.ago(memberFor)`, which ads show. */
+/** When the account was created. Has to be the same day as `DemoRandom.ago(memberFor)`, which ads show. */
 export const getSignUpDate = ({ start }: { start: Date }, { memberFor }: Person) =>
   new Date((Math.floor(start.getTime() / DAY_MS) - memberFor - 0.5) * DAY_MS).toISOString();
 

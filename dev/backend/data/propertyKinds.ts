@@ -1,101 +1,42 @@
-import { type NamedOption, type OptionRow, toNamedOption } from '../localization';
+import { type NamedOption, toNamedOption, toOptionRows } from '../localization';
 import type { DistrictType } from './districts';
 import type { Phrase } from './phrases';
 
 /** Option lists of the properties back end, by the keys in its `/filters` response. */
 export const propertyOptions = {
-  bedroom: [
-    [1, 'Studio', 'استوديو'],
-    [2, '1', '1'],
-    [3, '2', '2'],
-    [4, '3', '3'],
-    [5, '4', '4'],
-    [6, '5', '5'],
-    [7, '6+', '6+'],
-  ],
-  bathroom: [
-    [1, '1', '1'],
-    [2, '2', '2'],
-    [3, '3', '3'],
-    [4, '4', '4'],
-    [5, '5+', '5+'],
-  ],
-  furnishing: [
-    [1, 'Furnished', 'مفروش'],
-    [2, 'Semi furnished', 'نصف مفروش'],
-    [3, 'Unfurnished', 'غير مفروش'],
-  ],
-  priceFrequency: [
-    [1, 'Per Month', 'شهريًا'],
-    [2, 'Per Day', 'يوميًا'],
-    [3, 'Per Year', 'سنويًا'],
-    [4, 'On Request', 'عند الطلب'],
-  ],
-  acType: [
-    [1, 'Central', 'مركزي'],
-    [2, 'Split', 'سبليت'],
-    [3, 'Window', 'شباك'],
-  ],
-  parking: [
-    [1, '1', '1'],
-    [2, '2', '2'],
-    [3, '3+', '3+'],
-  ],
-  kitchen: [
-    [1, 'Open', 'مفتوح'],
-    [2, 'Closed', 'مغلق'],
-  ],
-  rentalPeriod: [
-    [1, 'Short term', 'إيجار قصير'],
-    [2, 'One year', 'سنة واحدة'],
-    [3, 'Flexible', 'مرن'],
-  ],
-  deposit: [
-    [1, 'None', 'لا يوجد'],
-    [2, 'One month', 'شهر واحد'],
-    [3, 'Two months', 'شهران'],
-  ],
-  commission: [
-    [1, 'None', 'لا توجد'],
-    [2, 'Cash', 'Cash'],
-    [3, 'Percentage', 'Percentage'],
-  ],
-  downPayment: [
-    [1, 'None', 'لا توجد'],
-    [2, 'Cash', 'Cash'],
-    [3, 'Percentage', 'Percentage'],
-  ],
-  freeMonth: [
-    [1, 'None', 'لا يوجد'],
-    [2, '1 month', 'شهر'],
-    [3, '2 months', 'شهران'],
-  ],
-  realEstateType: [
-    [1, 'Freehold', 'تملك حر'],
-    [2, 'Usufruct', 'حق انتفاع'],
-  ],
-  fitting: [
-    [1, 'Shell and core', 'على العظم'],
-    [2, 'Fitted', 'مجهز'],
-  ],
-  gender: [
-    [1, 'Women', 'نساء'],
-    [2, 'Men', 'رجال'],
-    [3, 'Anyone', 'الجميع'],
-  ],
-  feature: [
-    [1, 'Balcony', 'شرفة'],
-    [2, 'Sea view', 'إطلالة بحرية'],
-    [3, 'Shared pool', 'مسبح مشترك'],
-    [4, 'Gym', 'صالة رياضية'],
-    [5, "Maid's room", 'غرفة خادمة'],
-    [6, 'Private garden', 'حديقة خاصة'],
-    [7, 'Covered parking', 'موقف مظلل'],
-    [8, 'Pets allowed', 'يسمح بالحيوانات'],
-    [9, 'Security 24/7', 'أمن على مدار الساعة'],
-    [10, 'Built-in wardrobes', 'خزائن حائط'],
-  ],
-} as const satisfies Record<string, readonly OptionRow[]>;
+  bedroom: toOptionRows(['Studio', 'استوديو'], '1', '2', '3', '4', '5', '6+'),
+  bathroom: toOptionRows('1', '2', '3', '4', '5+'),
+  furnishing: toOptionRows(['Furnished', 'مفروش'], ['Semi furnished', 'نصف مفروش'], ['Unfurnished', 'غير مفروش']),
+  priceFrequency: toOptionRows(
+    ['Per Month', 'شهريًا'],
+    ['Per Day', 'يوميًا'],
+    ['Per Year', 'سنويًا'],
+    ['On Request', 'عند الطلب'],
+  ),
+  acType: toOptionRows(['Central', 'مركزي'], ['Split', 'سبليت'], ['Window', 'شباك']),
+  parking: toOptionRows('1', '2', '3+'),
+  kitchen: toOptionRows(['Open', 'مفتوح'], ['Closed', 'مغلق']),
+  rentalPeriod: toOptionRows(['Short term', 'إيجار قصير'], ['One year', 'سنة واحدة'], ['Flexible', 'مرن']),
+  deposit: toOptionRows(['None', 'لا يوجد'], ['One month', 'شهر واحد'], ['Two months', 'شهران']),
+  commission: toOptionRows(['None', 'لا توجد'], 'Cash', 'Percentage'),
+  downPayment: toOptionRows(['None', 'لا توجد'], 'Cash', 'Percentage'),
+  freeMonth: toOptionRows(['None', 'لا يوجد'], ['1 month', 'شهر'], ['2 months', 'شهران']),
+  realEstateType: toOptionRows(['Freehold', 'تملك حر'], ['Usufruct', 'حق انتفاع']),
+  fitting: toOptionRows(['Shell and core', 'على العظم'], ['Fitted', 'مجهز']),
+  gender: toOptionRows(['Women', 'نساء'], ['Men', 'رجال'], ['Anyone', 'الجميع']),
+  feature: toOptionRows(
+    ['Balcony', 'شرفة'],
+    ['Sea view', 'إطلالة بحرية'],
+    ['Shared pool', 'مسبح مشترك'],
+    ['Gym', 'صالة رياضية'],
+    ["Maid's room", 'غرفة خادمة'],
+    ['Private garden', 'حديقة خاصة'],
+    ['Covered parking', 'موقف مظلل'],
+    ['Pets allowed', 'يسمح بالحيوانات'],
+    ['Security 24/7', 'أمن على مدار الساعة'],
+    ['Built-in wardrobes', 'خزائن حائط'],
+  ),
+};
 
 type PropertyOptions = typeof propertyOptions;
 type Feature = PropertyOptions['feature'][number][1];
@@ -374,9 +315,9 @@ export const propertyKinds: readonly PropertyKind[] = [
   },
 ];
 
-export const propertyDescriptions: Record<PropertyUse, Record<'rent' | 'sale', readonly PropertyPhrase[]>> = {
+export const propertyDescriptions: Record<PropertyUse, Record<'Rent' | 'Sale', readonly PropertyPhrase[]>> = {
   home: {
-    rent: [
+    Rent: [
       {
         en: 'Quiet street, 24-hour security. Two minutes to the supermarket and a short walk to the park. Viewing any day after 4 pm.',
         ar: 'موقع هادئ مع حراسة على مدار الساعة، قريب من الخدمات. المعاينة يومياً بعد العصر.',
@@ -391,7 +332,7 @@ export const propertyDescriptions: Record<PropertyUse, Record<'rent' | 'sale', r
         features: ['Covered parking'],
       },
     ],
-    sale: [
+    Sale: [
       {
         en: 'Good light from two sides, quality finishing and a practical layout. Bank finance is possible.',
         ar: 'تشطيب راقٍ وتوزيع عملي للغرف، ويمكن التمويل عن طريق البنك.',
@@ -404,7 +345,7 @@ export const propertyDescriptions: Record<PropertyUse, Record<'rent' | 'sale', r
     ],
   },
   work: {
-    rent: [
+    Rent: [
       {
         en: 'Easy access for customers and deliveries, licence can be issued on this address. The first two months are free.',
         ar: 'موقع سهل الوصول ويمكن إصدار الرخصة على العنوان، وأول شهرين مجاناً.',
@@ -413,7 +354,7 @@ export const propertyDescriptions: Record<PropertyUse, Record<'rent' | 'sale', r
       },
       { en: 'Civil defence approval and electricity load are in place. Contract from one year.', ...forOneYear },
     ],
-    sale: [
+    Sale: [
       {
         en: 'Good yearly income and long contracts. Figures and papers are shown to serious buyers.',
         ar: 'دخل سنوي ممتاز وعقود طويلة، الأوراق متوفرة للجادين.',
@@ -423,13 +364,13 @@ export const propertyDescriptions: Record<PropertyUse, Record<'rent' | 'sale', r
     ],
   },
   land: {
-    rent: [
+    Rent: [
       {
         en: 'Fenced and level, with water and power at the border. Trucks can turn inside.',
         ar: 'أرض مسورة ومستوية والخدمات واصلة.',
       },
     ],
-    sale: [
+    Sale: [
       {
         en: 'Clean papers, services at the border of the plot. The location map comes by WhatsApp.',
         ar: 'الأوراق سليمة والخدمات واصلة، يتم إرسال الموقع بالواتساب.',

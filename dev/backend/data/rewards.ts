@@ -41,7 +41,7 @@ export const oddOffers = {
   deleted: 70256,
 } as const;
 
-const REVIEWS: readonly (readonly [rating: number, review: string])[] = [
+const REVIEWS: readonly [rating: number, review: string][] = [
   [5, 'Just as described, and the staff were kind.'],
   [4, 'Good value. We will come again.'],
   [5, 'طعام لذيذ وخدمة سريعة.'],

@@ -1,40 +1,14 @@
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
+import { DAY_MS } from './seededRandom';
 
 const { ACTIVE, EXPIRED, PENDING } = REWARDS_SUBSCRIPTION_STATUS;
 const { BASIC, REGULAR, DORAR, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 export const formatDateAfter = (start: Date, days: number) =>
-  new Date(start.getTime() + days * 24 * 60 * 60 * 1000).toISOString().slice(0, 10);
-
-interface CustomerPlan {
-  status: REWARDS_SUBSCRIPTION_STATUS;
-  endDate: string;
-  subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID;
-}
-
-interface MerchantPlan {
-  id: number;
-  startDate: string;
-  endDate?: string;
-  /** In days. */
-  duration?: number;
-  subscriptionOfferBudget: number;
-  subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID;
-}
-
-/** An account's data in the rewards service. Most accounts have no plan. */
-export interface RewardsAccount {
-  plan?: CustomerPlan;
-  points: number;
-  /** Name of the merchant, if the account sells offers. */
-  merchant?: string;
-  merchantPlans: MerchantPlan[];
-  /** The business profile isn't complete yet. */
-  isIncomplete?: boolean;
-}
+  new Date(start.getTime() + days * DAY_MS).toISOString().slice(0, 10);
 
 interface RewardsAccountRow {
-  plan?: { status: CustomerPlan['status']; days: number; subscriptionTypeId: number };
+  plan?: { status: REWARDS_SUBSCRIPTION_STATUS; days: number; subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID };
   points?: number;
   merchant?: string;
   /** Merchant plans: type, number of offers left, and days until the plan ends (missing if it doesn't end). */
@@ -43,7 +17,7 @@ interface RewardsAccountRow {
 }
 
 /** Test accounts with rewards data, by username. All other accounts have no plan. */
-export const rewardsTestAccounts: Readonly<Record<string, RewardsAccountRow>> = {
+export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
   subscriber: { plan: { status: ACTIVE, days: 200, subscriptionTypeId: BASIC }, points: 40 },
   lapsed: { plan: { status: EXPIRED, days: -9, subscriptionTypeId: BASIC }, points: 12.5 },
   tester: { plan: { status: ACTIVE, days: 6, subscriptionTypeId: TRIAL } },
@@ -63,18 +37,20 @@ export const rewardsTestAccounts: Readonly<Record<string, RewardsAccountRow>> = 
   nomail: { merchant: 'Quiet Tea Room', plans: [[REGULAR, 10, 300]] },
 };
 
-export function makeRewardsAccount(start: Date, username: string): RewardsAccount {
-  const { plan, points = 0, plans = [], ...others } = rewardsTestAccounts[username] ?? {};
+/** An account's data in the rewards service. Most accounts have no plan. */
+export type RewardsAccount = ReturnType<typeof makeRewardsAccount>;
+
+export function makeRewardsAccount(start: Date, username: string) {
+  const { plan, points = 0, merchant, plans = [], isIncomplete } = rewardsTestAccounts[username] ?? {};
   return {
-    ...others,
+    merchant,
+    isIncomplete,
     points,
-    ...(plan && {
-      plan: {
-        status: plan.status,
-        subscriptionTypeId: plan.subscriptionTypeId,
-        endDate: formatDateAfter(start, plan.days),
-      },
-    }),
+    plan: plan && {
+      status: plan.status,
+      subscriptionTypeId: plan.subscriptionTypeId,
+      endDate: formatDateAfter(start, plan.days),
+    },
     merchantPlans: plans.map(([subscriptionTypeId, subscriptionOfferBudget, days], index) => ({
       id: index + 1,
       startDate: formatDateAfter(start, -100),

@@ -1,3 +1,5 @@
+export const DAY_MS = 24 * 60 * 60 * 1000;
+
 /** Random number generator with a seed: the same seed always gives the same demo data. */
 export class SeededRandom {
   private state: number;
@@ -34,5 +36,25 @@ export class SeededRandom {
   shuffle<T>(list: readonly T[]): T[] {
     const remaining = [...list];
     return list.map(() => remaining.splice(Math.floor(this.next() * remaining.length), 1)[0] as T);
+  }
+}
+
+/** Also generates the dates of the demo data. */
+export class DemoRandom extends SeededRandom {
+  constructor(
+    seed: string,
+    private readonly start: Date,
+  ) {
+    super(seed);
+  }
+
+  get thisYear(): number {
+    return this.start.getUTCFullYear();
+  }
+
+  /** A random time on the day before the start date, or `days` days earlier, as ISO text. */
+  ago(days: number): string {
+    const midnight = Math.floor(this.start.getTime() / DAY_MS) * DAY_MS;
+    return new Date(midnight - days * DAY_MS - this.whole(1, 12 * 60) * 60_000).toISOString();
   }
 }

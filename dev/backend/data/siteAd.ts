@@ -1,14 +1,15 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { LocalizedText, type RelativeUrl } from '../localization';
-import { toLocationText } from './assignToOwner';
-import type { DateGenerator } from './cars';
+import { isArabic, LocalizedText, type RelativeUrl } from '../localization';
 import { type DetailRow, getDetailRows, type ImpliedDetails } from './detailRows';
-import { type District, findDistrict } from './districts';
-import { type ColouredLabel, labels } from './labels';
+import { createDeviceDrafts } from './devices';
+import { type District, findDistrict, toLocationText } from './districts';
+import { makeJobSeekers, makeJobs } from './jobs';
+import { type ColouredLabel, toLabels } from './labels';
 import type { AdListName } from './ownerActions';
 import type { Person } from './people';
 import { PicturePicker, toSitePictureUrl } from './pictureNames';
-import type { SeededRandom } from './seededRandom';
+import type { DemoRandom } from './seededRandom';
+import { classifieds, items, otherVehicles, type SiteAdRow, services } from './siteAdRows';
 
 /** An ad of the main site: a classified, a job or a job seeker. */
 export interface StoredSiteAd {
@@ -49,10 +50,7 @@ export const isActive = ({ hidden }: StoredSiteAd) => hidden.shelf === 'active';
 
 export const priceOnRequest = new LocalizedText('Price on request', 'السعر عند الطلب');
 
-/** The app's own `checkArabic` can't be used here: it imports modules that only run on phones. */
-export const isArabic = (text: string) => /[\u0600-\u06FF]/.test(text);
-
-/** The parts of an ad that the demo data defines. `SiteAdWriter` adds owner, location and date. */
+/** The parts of an ad that the demo data defines. `createSiteAdWriter` adds owner, location and date. */
 export interface Draft {
   type?: StoredSiteAd['type'];
   category: number;
@@ -62,7 +60,7 @@ export interface Draft {
   price?: number;
   picture?: string;
   pictures?: number;
-  told?: ImpliedDetails;
+  implied?: ImpliedDetails;
   choices?: Record<string, number | string>;
 }
 
@@ -80,40 +78,34 @@ export const SHOWROOM_NAMES: Record<number, string> = {
 };
 
 /** Service companies, with the ids of the sub-categories that they work in. */
-const SERVICE_COMPANIES: readonly (readonly [name: string, subs: readonly number[]])[] = [
+const SERVICE_COMPANIES: readonly [name: string, subs: readonly number[]][] = [
   ['Oryx Facility Services', [103011, 103016, 103021, 103026, 103031, 103036, 103051, 115211, 118341]],
   ['Desert Rose Interiors', [103046]],
   ['Souq Street Electronics', [103076]],
   ['North Gate Trading', [103081, 103091, 114921, 114946]],
 ];
 
-export class SiteAdWriter {
-  private nextId = 900101;
-  private readonly gallery: PicturePicker;
-
-  constructor(
-    private readonly people: readonly Person[],
-    private readonly calendar: DateGenerator,
-    private readonly dice: SeededRandom,
-  ) {
-    this.gallery = new PicturePicker(dice);
-  }
+/** Returns a function that creates ads from drafts. */
+function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
+  const gallery = new PicturePicker(dice);
+  let nextId = 900101;
+  const findPerson = (name: string | undefined) => people.find((person) => person.name === name);
 
   /** Picks the showroom for half of the ads in its sub-category, otherwise a service company or a private person. */
-  private sellerOf(sub: number, arabic: boolean): Person {
-    const showroom = this.people.find((person) => person.name === SHOWROOM_NAMES[sub]);
-    if (showroom && this.dice.chance(0.5)) return showroom;
-    const randomSeller = this.dice.pick(this.people.filter((person) => !person.company && person.arabic === arabic));
-    const companyName = SERVICE_COMPANIES.find(([, subs]) => subs.includes(sub))?.[0];
-    return this.people.find(({ name }) => name === companyName) ?? randomSeller;
+  function pickSeller(sub: number, title: string): Person {
+    const showroom = findPerson(SHOWROOM_NAMES[sub]);
+    if (showroom && dice.chance(0.5)) return showroom;
+    const randomSeller = dice.pick(
+      people.filter(({ company, name }) => !company && isArabic(name) === isArabic(title)),
+    );
+    return findPerson(SERVICE_COMPANIES.find(([, subs]) => subs.includes(sub))?.[0]) ?? randomSeller;
   }
 
-  write({ type = 'classified', category, sub, title, body, price, told: implied, ...draft }: Draft): StoredSiteAd {
-    const { dice } = this;
-    const id = this.nextId;
-    this.nextId += 13;
-    const randomSeller = this.sellerOf(sub, isArabic(title));
-    const seller = implied?.seller ? this.people.find(({ name }) => name === implied.seller)! : randomSeller;
+  return ({ type = 'classified', category, sub, title, body, price, implied, ...draft }: Draft): StoredSiteAd => {
+    const id = nextId;
+    nextId += 13;
+    const randomSeller = pickSeller(sub, title);
+    const seller = findPerson(implied?.seller) ?? randomSeller;
     const place = implied?.place ? findDistrict(implied.place) : seller.place;
     // The result isn't needed, but without this call all random numbers after it would change.
     dice.next();
@@ -122,9 +114,8 @@ export class SiteAdWriter {
     const canBeSold = MARKABLE_AS_SOLD.includes(category);
     const sold = canBeSold && dice.chance(0.06);
     const brandNew = implied?.condition === 'new';
-    const publishDate = this.calendar.ago(Math.floor(dice.next() ** 1.6 * 40), dice);
-    const flags = { promoted, featured, isNew: brandNew, reduced: canBeSold && !sold && dice.chance(0.1) };
-    const pictures = this.gallery.thing(draft.picture ?? '', draft.pictures ?? 0).map(toSitePictureUrl);
+    const publishDate = dice.ago(Math.floor(dice.next() ** 1.6 * 40));
+    const pictures = gallery.thing(draft.picture ?? '', draft.pictures ?? 0).map(toSitePictureUrl);
     return {
       id,
       category_id: category,
@@ -141,20 +132,46 @@ export class SiteAdWriter {
       location: toLocationText(place),
       poster: seller.name,
       publishDate,
-      labels: (['promoted', 'featured', 'isNew', 'reduced'] as const)
-        .filter((name) => flags[name])
-        .map((name) => labels[name]),
+      labels: toLabels({ promoted, featured, isNew: brandNew, reduced: canBeSold && !sold && dice.chance(0.1) }),
       hidden: {
         shelf: 'active',
         featured,
         promoted,
         sold,
         brandNew,
-        facts: implied ? getDetailRows(category, sub, implied, id % 2 ? 'delivered' : 'pickUp') : [],
+        facts: implied ? getDetailRows(category, sub, implied, id) : [],
         body,
         place,
         choices: draft.choices ?? {},
       },
     };
-  }
+  };
+}
+export type SiteAdWriter = ReturnType<typeof createSiteAdWriter>;
+
+const toDrafts = (category: number, rows: readonly SiteAdRow[], minPictures = 1): Draft[] =>
+  rows.map(([title, body, [sub, price, picture, implied = {}]], index) => ({
+    category,
+    sub,
+    title,
+    body,
+    price,
+    picture,
+    pictures: Math.max(minPictures, 1 + ((index * 7) % 3)),
+    implied,
+  }));
+
+export function makeSiteAds(people: readonly Person[], dice: DemoRandom): StoredSiteAd[] {
+  const writeAd = createSiteAdWriter(people, dice);
+  return [
+    ...[
+      ...toDrafts(CATEGORIES_IDS.Vehicles, otherVehicles, 3),
+      ...createDeviceDrafts(dice),
+      ...toDrafts(CATEGORIES_IDS.Classifieds, classifieds),
+      ...toDrafts(CATEGORIES_IDS.Items, items, 3),
+      ...toDrafts(CATEGORIES_IDS.Services, services),
+    ].map(writeAd),
+    ...makeJobs(writeAd, people, dice),
+    ...makeJobSeekers(writeAd, people, dice),
+  ];
 }

@@ -4,8 +4,12 @@ import type { ImpliedDetails } from './detailRows';
 export type SiteAdRow = readonly [
   title: string,
   text: string,
-  more: readonly [sub: number, price: number, picture: string, told?: ImpliedDetails],
+  more: readonly [sub: number, price: number, picture: string, implied?: ImpliedDetails],
 ];
+
+const likeNew: ImpliedDetails = { condition: 'likeNew' };
+const used: ImpliedDetails = { condition: 'used' };
+const pickUp: ImpliedDetails = { delivery: 'pickUp' };
 
 export const otherVehicles: readonly SiteAdRow[] = [
   [
@@ -21,7 +25,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Vespa Primavera 150, like new',
     'Ridden at weekends only, 1,900 km since last winter. Service book and two keys.',
-    [103001, 13800, 'scooter-green', { picked: { vehicle_make: 4, vehicle_model: 41 }, condition: 'likeNew' }],
+    [103001, 13800, 'scooter-green', { picked: { vehicle_make: 4, vehicle_model: 41 }, ...likeNew }],
   ],
   [
     'دراجة هوندا 250 للبر مع العدة',
@@ -31,7 +35,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Harley Iron 883, custom exhaust',
     'Garage kept in West Bay, serviced each spring. Test ride with licence only.',
-    [103001, 31000, 'motorcycle-black', { picked: { vehicle_make: 3, vehicle_model: 31 }, place: 'West Bay' }],
+    [103001, 31000, 'motorcycle-black', { place: 'West Bay', picked: { vehicle_make: 3, vehicle_model: 31 } }],
   ],
   [
     'Mercedes 280 SE 1982, restored',
@@ -46,12 +50,12 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Mitsubishi Canter 2017, chiller box',
     'Works every day for a bakery, which has bought a bigger one.',
-    [106646, 58000, 'truck', { picked: { vehicle_year: 2017 }, condition: 'used' }],
+    [106646, 58000, 'truck', { picked: { vehicle_year: 2017 }, ...used }],
   ],
   [
     'Green farm tractor, 2,900 hours',
     'Ready for inspection in the Industrial Area, street 24. Loading on your truck included.',
-    [106646, 74000, 'tractor', { delivery: 'pickUp', place: 'Industrial Area' }],
+    [106646, 74000, 'tractor', { ...pickUp, place: 'Industrial Area' }],
   ],
   [
     '30-seat bus, Toyota Coaster 2018',
@@ -61,7 +65,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     '28 ft fishing boat with two 150 hp engines',
     'Silvercraft hull, GPS, fish finder, cool box. Berth at Al Wakrah until March can be taken over.',
-    [103116, 138000, 'speedboat', { delivery: 'pickUp' }],
+    [103116, 138000, 'speedboat', pickUp],
   ],
   [
     'Sea-Doo Spark, trailer included',
@@ -71,12 +75,12 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'قارب نزهة 33 قدم نظيف جداً',
     'استعمال عائلي خفيف، غرفة وحمام وجلسة أمامية. المعاينة في مرسى اللؤلؤة.',
-    [103116, 265000, 'sailboat', { condition: 'likeNew', delivery: 'pickUp', place: 'The Pearl' }],
+    [103116, 265000, 'sailboat', { place: 'The Pearl', ...likeNew, ...pickUp }],
   ],
   [
     'Family caravan, sleeps 5, solar panels',
     'Stood two seasons in Sealine. AC, shower and a small kitchen, all working.',
-    [125656, 46000, 'caravan', { condition: 'used' }],
+    [125656, 46000, 'caravan', used],
   ],
   ['رقم لوحة خماسي مميز للبيع', 'الرقم باسم المالك ونقل الملكية في نفس اليوم.', [106566, 35000, 'plate']],
   [
@@ -87,7 +91,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Four 20" Patrol rims with tyres',
     'Taken off at 6,000 km, no scratches. Tyres from this year.',
-    [103101, 3800, 'alloy', { condition: 'likeNew' }],
+    [103101, 3800, 'alloy', likeNew],
   ],
   [
     'Desert tent for two, packs small',
@@ -100,18 +104,14 @@ export const classifieds: readonly SiteAdRow[] = [
   [
     'MacBook Air M2, 13", 256 GB, battery 94%',
     'Bought at Villaggio, box and charger included. No dents, keyboard like new.',
-    [7214, 2650, 'laptop', { condition: 'likeNew' }],
+    [7214, 2650, 'laptop', likeNew],
   ],
   [
     'Gaming PC, RTX 4070, 32 GB RAM',
     'Built by myself last year, runs everything at 1440p. Monitor can go with it for 600 more.',
     [7214, 5200, 'desktop-computer'],
   ],
-  [
-    'لابتوب ديل للدراسة نظيف',
-    'الجهاز سريع وبحالة ممتازة، معه الشاحن وحقيبة.',
-    [7214, 1150, 'laptop', { condition: 'likeNew' }],
-  ],
+  ['لابتوب ديل للدراسة نظيف', 'الجهاز سريع وبحالة ممتازة، معه الشاحن وحقيبة.', [7214, 1150, 'laptop', likeNew]],
   [
     'HP laser printer, two toners',
     'Moved to a smaller office. Prints 30 pages a minute, works with Wi-Fi.',
@@ -137,19 +137,19 @@ export const classifieds: readonly SiteAdRow[] = [
   [
     'Canon camera with flash',
     'Both in working order, the camera has a small mark on one side.',
-    [7216, 450, 'camera-with-flash', { condition: 'used' }],
+    [7216, 450, 'camera-with-flash', used],
   ],
   ['Camcorder for family films, 4K', 'Used on two holidays. Card with 128 GB included.', [7216, 1200, 'video-camera']],
   [
     'Samsung 65" QLED with wall mount',
     'Moving out on the 1st, needs two people to carry. Al Sadd, 3rd floor, lift.',
-    [7217, 2400, 'tv', { delivery: 'pickUp', place: 'Al Sadd', seller: 'Anil Thomas' }],
+    [7217, 2400, 'tv', { place: 'Al Sadd', ...pickUp, seller: 'Anil Thomas' }],
   ],
   ['Retro radio, deep sound', 'Party proof. Bluetooth and cable, plays all evening.', [7217, 780, 'radio']],
   [
     'Sony noise-cancelling headphones',
     'Bought for one long flight. Case and cable are there.',
-    [7217, 690, 'headphone', { condition: 'likeNew' }],
+    [7217, 690, 'headphone', likeNew],
   ],
   [
     'Friendly ginger kittens, 10 weeks',
@@ -176,12 +176,12 @@ export const classifieds: readonly SiteAdRow[] = [
   [
     'حلال للبيع: نعيم وعرب',
     'الحلال في عزبة بأم قرن، نظيف ومحصن، والتوصيل ممكن.',
-    [7240, 1900, 'ewe', { delivery: 'delivered', place: 'Umm Qarn' }],
+    [7240, 1900, 'ewe', { place: 'Umm Qarn', delivery: 'delivered' }],
   ],
   [
     'هجن للبيع سلالة طيبة',
     'تدريب منتظم في أم قرن، والمعاينة بعد الفجر.',
-    [7240, 65000, 'camel', { delivery: 'pickUp', place: 'Umm Qarn' }],
+    [7240, 65000, 'camel', { ...pickUp, place: 'Umm Qarn' }],
   ],
   ['رقم جوال مميز سهل الحفظ', 'الرقم باسمي والنقل في الفرع مباشرة.', [7256, 2500, 'sim']],
   [
@@ -195,49 +195,37 @@ export const items: readonly SiteAdRow[] = [
   [
     'Grey corner sofa, 3 years old',
     'Very comfortable, covers just washed. No pets, no smoking. Pick up in Al Sadd.',
-    [103161, 1400, 'couch-and-lamp-grey', { condition: 'used', delivery: 'pickUp', place: 'Al Sadd' }],
+    [103161, 1400, 'couch-and-lamp-grey', { place: 'Al Sadd', ...used, ...pickUp }],
   ],
   [
     'Two armchairs with side table',
     'From a closed hotel lounge in West Bay, solid wood frame.',
-    [103161, 650, 'armchair-blue', { condition: 'used', place: 'West Bay' }],
+    [103161, 650, 'armchair-blue', { ...used, place: 'West Bay' }],
   ],
   [
     'كنبة خضراء تفصيل مع مصباح',
     'تفصيل خاص مع المساند والمصباح، استعمال سنة واحدة.',
-    [103161, 3200, 'couch-and-lamp-green', { condition: 'used' }],
+    [103161, 3200, 'couch-and-lamp-green', used],
   ],
   [
     'TV on a stand, 43 inches',
     'Sharp picture, with remote control. I can help to carry it down.',
-    [103161, 480, 'tv', { delivery: 'pickUp' }],
+    [103161, 480, 'tv', pickUp],
   ],
   ['King size bed with mattress', 'Storage under the bed. Mattress has always had a protector.', [106426, 1250, 'bed']],
   [
     'Single bed for children, purple',
     'With a drawer and a good mattress. Some stickers, they come off.',
-    [106426, 350, 'bed', { condition: 'used' }],
+    [106426, 350, 'bed', used],
   ],
-  [
-    'Oval mirror with golden frame',
-    'Never leaned against anything, perfect glass.',
-    [106426, 290, 'mirror', { condition: 'likeNew' }],
-  ],
-  [
-    'Dining table with two chairs',
-    'Solid acacia. One chair has a new seat.',
-    [103156, 1100, 'dining-table', { condition: 'used' }],
-  ],
-  [
-    'Cast iron pan, enamelled',
-    'Heavy and as good as new. It will outlive us all.',
-    [103156, 380, 'cooking', { condition: 'likeNew' }],
-  ],
+  ['Oval mirror with golden frame', 'Never leaned against anything, perfect glass.', [106426, 290, 'mirror', likeNew]],
+  ['Dining table with two chairs', 'Solid acacia. One chair has a new seat.', [103156, 1100, 'dining-table', used]],
+  ['Cast iron pan, enamelled', 'Heavy and as good as new. It will outlive us all.', [103156, 380, 'cooking', likeNew]],
   ['طقم شاي وقهوة ضيافة فاخر', 'جديد بالكرتون، هدية لم تستعمل.', [103156, 320, 'teapot', { condition: 'new' }]],
   [
     'LG washing machine, 9 kg',
     'Five years old, quiet, just serviced. Selling because the new flat has one.',
-    [103151, 700, 'washer', { condition: 'used' }],
+    [103151, 700, 'washer', used],
   ],
   [
     'Coffee machine with grinder',
@@ -259,7 +247,7 @@ export const items: readonly SiteAdRow[] = [
   [
     'Filing cabinets, 3 pieces with keys',
     'From our old office in Najma. Small dents, locks work.',
-    [103171, 300, 'file-cabinet', { condition: 'used', place: 'Najma' }],
+    [103171, 300, 'file-cabinet', { ...used, place: 'Najma' }],
   ],
   [
     'Handmade carpet, 2 x 3 m, deep red',
@@ -277,7 +265,7 @@ export const items: readonly SiteAdRow[] = [
   [
     'Bottles and warmer, hardly used',
     'Our daughter preferred another brand. Sterilised.',
-    [103111, 120, 'baby-bottle', { condition: 'likeNew' }],
+    [103111, 120, 'baby-bottle', likeNew],
   ],
   [
     'Big box of jigsaw puzzles',
@@ -290,11 +278,11 @@ export const items: readonly SiteAdRow[] = [
     'Dresses, jeans and two jackets from one family.',
     [103126, 200, 'dress-pink'],
   ],
-  ['زي مدرسي بحالة ممتازة', 'مقاس 8 سنوات، ثلاث قطع.', [103126, 75, 't-shirt', { condition: 'likeNew' }]],
+  ['زي مدرسي بحالة ممتازة', 'مقاس 8 سنوات، ثلاث قطع.', [103126, 75, 't-shirt', likeNew]],
   [
     'Evening dress, emerald, size M',
     'Worn once to a wedding at the Sheraton. Dry cleaned.',
-    [103396, 480, 'dress-green', { condition: 'likeNew', seller: 'Emma Clarke' }],
+    [103396, 480, 'dress-green', { ...likeNew, seller: 'Emma Clarke' }],
   ],
   [
     'عباية مطرزة جديدة',
@@ -308,11 +296,7 @@ export const items: readonly SiteAdRow[] = [
     [103141, 890, 'handbag', { seller: 'Sophie Turner' }],
   ],
   ['Cabin suitcase, four wheels', 'Light and strong, lock code is easy to reset.', [103141, 160, 'luggage']],
-  [
-    'Running shoes 43, two runs old',
-    'Wrong size for me, my knees are sorry.',
-    [103146, 280, 'running-shoe', { condition: 'likeNew' }],
-  ],
+  ['Running shoes 43, two runs old', 'Wrong size for me, my knees are sorry.', [103146, 280, 'running-shoe', likeNew]],
   ['Hiking boots, waterproof, 41', 'Ready for Oman. Laces are new.', [103146, 240, 'hiking-boot']],
   [
     'Automatic watch, steel, box and papers',
@@ -322,7 +306,7 @@ export const items: readonly SiteAdRow[] = [
   [
     'ساعة نسائية أنيقة مع العلبة',
     'استعمال خفيف جداً وبدون خدوش.',
-    [115291, 1300, 'watch', { condition: 'likeNew', seller: 'أم سارة' }],
+    [115291, 1300, 'watch', { ...likeNew, seller: 'أم سارة' }],
   ],
   [
     'White gold ring with blue stone, 18k',
@@ -331,21 +315,13 @@ export const items: readonly SiteAdRow[] = [
   ],
   ['Amber prayer beads with tassel', 'A gift that deserves to be used.', [103166, 1200, 'prayer-beads']],
   ['دهن عود كمبودي معتق', 'رائحة ثابتة، أصلي ومضمون.', [103181, 900, 'perfume']],
-  [
-    'Perfume, 100 ml, almost full',
-    'Sprayed twice. Too sweet for me.',
-    [103181, 260, 'perfume', { condition: 'likeNew' }],
-  ],
+  ['Perfume, 100 ml, almost full', 'Sprayed twice. Too sweet for me.', [103181, 260, 'perfume', likeNew]],
   [
     'Dumbbells up to 24 kg with bench',
     'They have collected dust long enough. Ground floor, park in front.',
-    [103186, 850, 'dumbbells', { delivery: 'pickUp' }],
+    [103186, 850, 'dumbbells', pickUp],
   ],
-  [
-    'Tennis racket and three balls',
-    'Played one season at Aspire. New grip.',
-    [103186, 320, 'tennis', { condition: 'used' }],
-  ],
+  ['Tennis racket and three balls', 'Played one season at Aspire. New grip.', [103186, 320, 'tennis', used]],
   [
     'Match football, size 5',
     'Official ball of the league, played with once. Holds its air.',
@@ -360,7 +336,7 @@ export const items: readonly SiteAdRow[] = [
   [
     'Winter camp tent for 10 people',
     'Poles complete, carpet and lamps go with it. Used for two seasons in Sealine.',
-    [103191, 2600, 'camping', { condition: 'used' }],
+    [103191, 2600, 'camping', used],
   ],
   ['Cool box, keeps ice for 4 days', '65 litres, wheels and handle.', [103191, 310, 'cool-box']],
   ['Two fishing rods with reels', 'For shore and boat, with a full tackle box.', [103196, 390, 'fishing-pole']],

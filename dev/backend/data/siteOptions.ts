@@ -1,16 +1,10 @@
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
-import { type Option, options, toOption } from '../localization';
+import { options, toOption, toOptionRows } from '../localization';
 import { subCategories, topCategories } from './categories';
 import { deviceMakes, devices } from './devices';
 import { districts } from './districts';
 import { districtOptions, genderOptions, jobFormOptions, jobPositionOptions, locationOptions } from './jobFields';
-import { vehicleMakes } from './otherVehicles';
-
-/** Options grouped by the ids that they depend on, such as sub-category and make: `{7272: {1: {options: […]}}}`. */
-type NestedOptions = { [id: string]: NestedOptions } | { options: Option[] };
-
-const toNestedOptions = (rows: readonly (readonly [number, NestedOptions])[]): NestedOptions =>
-  Object.fromEntries(rows);
+import { type VehicleMake, vehicleMakes } from './otherVehicles';
 
 const adTypes = [
   {
@@ -31,78 +25,65 @@ const adTypes = [
 
 const getYears = (thisYear: number) => Array.from({ length: 40 }, (_, index) => String(thisYear - index));
 
-const makesBySubcategory = Object.entries(vehicleMakes).map(([sub, list]) => [Number(sub), list] as const);
-const vehicleMakeOptions = toNestedOptions(
-  makesBySubcategory.map(([sub, list]) => [sub, { options: list.map(({ make }) => make) }]),
-);
-const vehicleModelOptions = toNestedOptions(
-  makesBySubcategory.map(([sub, list]) => [
-    sub,
-    toNestedOptions(list.map(({ make, models }) => [Number(make.id), { options: models.map(({ model }) => model) }])),
-  ]),
-);
-const vehicleTrimOptions = toNestedOptions(
-  makesBySubcategory.map(([sub, list]) => [
-    sub,
-    toNestedOptions(
-      list.map(({ make, models }) => [
-        Number(make.id),
-        toNestedOptions(models.map(({ model, trims }) => [Number(model.id), { options: trims }])),
-      ]),
-    ),
-  ]),
-);
+// The main site groups options by the ids that they depend on: `{7272: {1: {options: […]}}}` for sub-category and make.
+const mapVehicleMakes = <Options>(toOptions: (makes: readonly VehicleMake[]) => Options) =>
+  Object.fromEntries(Object.entries(vehicleMakes).map(([sub, makes]) => [sub, toOptions(makes)]));
+const mapDeviceSubcategories = <Options>(toOptions: (sub: number) => Options) =>
+  Object.fromEntries(subCategories.mobiles.map(([sub]) => [sub, toOptions(sub)]));
 
-const mobileSubcategories = subCategories.mobiles.map(([id]) => id);
-const deviceMakeOptions = toNestedOptions(
-  mobileSubcategories.map((sub) => [
-    sub,
-    { options: deviceMakes.map((make, index) => toOption([index + 1, make, make])) },
-  ]),
-);
-const deviceModelOptions = toNestedOptions(
-  mobileSubcategories.map((sub) => [
-    sub,
-    toNestedOptions(
-      deviceMakes.map((make, index) => [
-        index + 1,
-        {
-          options: devices.flatMap((device, deviceIndex) =>
-            device.make === make && device.sub === sub ? [toOption([deviceIndex + 1, device.model, device.model])] : [],
-          ),
-        },
+const vehicleOptions = {
+  vehicle_makes: mapVehicleMakes((makes) => ({ options: makes.map(({ make }) => make) })),
+  vehicle_models: mapVehicleMakes((makes) =>
+    Object.fromEntries(makes.map(({ make, models }) => [make.id, { options: models.map(({ model }) => model) }])),
+  ),
+  vehicle_trims: mapVehicleMakes((makes) =>
+    Object.fromEntries(
+      makes.map(({ make, models }) => [
+        make.id,
+        Object.fromEntries(models.map(({ model, trims }) => [model.id, { options: trims }])),
       ]),
     ),
-  ]),
+  ),
+};
+
+const deviceMakeOptions = mapDeviceSubcategories(() => ({ options: options(toOptionRows(...deviceMakes)) }));
+const deviceModelOptions = mapDeviceSubcategories((sub) =>
+  Object.fromEntries(
+    deviceMakes.map((make, makeIndex) => [
+      makeIndex + 1,
+      {
+        options: devices.flatMap((device, index) =>
+          device.make === make && device.sub === sub ? toOption([index + 1, device.model, device.model]) : [],
+        ),
+      },
+    ]),
+  ),
 );
 
 /** Option lists that the main site sends when the app starts: for filters and posting forms. */
 export function getSiteOptions(thisYear: number) {
-  const { nationality, company_type, company_size, company_industry, ...commonOptions } = jobFormOptions;
   return {
     categories: {
       categories: [ids.Jobs, ids.JobSeeker].map((category_id) => ({
         category_id,
-        job_role: company_industry,
+        job_role: jobFormOptions.company_industry,
         job_role_position: jobPositionOptions,
       })),
+      // The app merges the lists of all categories.
       options: {
         [ids.Classifieds]: { ad_type: adTypes },
         [ids.MobileDevices]: {
-          ad_type: adTypes,
           makes: deviceMakeOptions,
           models: deviceModelOptions,
           device_makes: deviceMakeOptions,
           device_models: deviceModelOptions,
         },
         [ids.Vehicles]: {
-          vehicle_makes: vehicleMakeOptions,
-          vehicle_models: vehicleModelOptions,
-          vehicle_trims: vehicleTrimOptions,
+          ...vehicleOptions,
           year_options: getYears(thisYear).map((year) => toOption([Number(year), year, year])),
         },
-        [ids.Jobs]: { ...commonOptions, company_type, company_size, company_industry },
-        [ids.JobSeeker]: { ...commonOptions, nationality, location: districtOptions },
+        [ids.Jobs]: jobFormOptions,
+        [ids.JobSeeker]: { location: districtOptions },
       },
       zel_locations: locationOptions,
       zones: Object.fromEntries(
@@ -112,14 +93,8 @@ export function getSiteOptions(thisYear: number) {
     filterValues: {
       categories: options(topCategories),
       years: getYears(thisYear).map((year) => ({ id: year, label: year })),
-      ad_type: adTypes,
       gender: genderOptions,
       jobseeker_gender: genderOptions.slice(0, 2),
-      jobseeker_location: districtOptions,
-      employment_type: jobFormOptions.employment_type,
-      job_level: jobFormOptions.job_level,
-      years_of_experience: jobFormOptions.years_of_experience,
-      salary_range: jobFormOptions.salary_range,
     },
   };
 }

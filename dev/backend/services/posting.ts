@@ -9,10 +9,9 @@ import type {
 import type { Infer } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import { categories } from '../categoryTree';
-import { toLocationText } from '../data/assignToOwner';
 import { type Car, toSellerRecord } from '../data/cars';
 import { getDeviceDetailRows } from '../data/devices';
-import { type District, districts } from '../data/districts';
+import { type District, districts, toLocationText } from '../data/districts';
 import type { Home } from '../data/homes';
 import { getCommonJobFields } from '../data/jobFields';
 import { getVehicleDetailRows } from '../data/otherVehicles';

@@ -1,12 +1,12 @@
 import type { Offer } from '../data/offers';
 import { isOnSale } from '../data/offers';
-import type { RewardsAccount } from '../data/rewardsAccounts';
+import { makeRewardsAccount, type RewardsAccount } from '../data/rewardsAccounts';
 import { type ApiRequest, HttpError } from '../request';
 
 /** Creates an empty account if the user has none yet. */
 export function getRewardsAccount({ market, signedIn }: ApiRequest): RewardsAccount {
   const { accounts } = market.rewards;
-  const account = accounts.get(signedIn.uid) ?? { points: 0, merchantPlans: [] };
+  const account = accounts.get(signedIn.uid) ?? makeRewardsAccount(market.start, signedIn.username);
   accounts.set(signedIn.uid, account);
   return account;
 }

@@ -126,7 +126,7 @@ export const rewardsMerchantRoutes = new Hono<Env>()
     );
     if (!plan?.subscriptionOfferBudget) throw new HttpError(422, 'Your plan allows no more offers.');
     const offerId = Math.max(...request.market.offers.map((offer) => offer.offerId)) + 3;
-    const category = offerCategories.find(([id]) => id === request.id('categoryId'));
+    const [category, ...subCategories] = offerCategories.find(([[id]]) => id === request.id('categoryId')) ?? [];
     const price = request.number('price') ?? 0;
     const discountPercentage = request.number('discountPercentage') ?? 0;
     const offer: Offer = {
@@ -137,8 +137,8 @@ export const rewardsMerchantRoutes = new Hono<Env>()
       endDate: '',
       ...parseOfferForm(request),
       status: OFFER_STATUS.PUBLISHED,
-      category: requireOption(category && [category[0], category[1], category[2]]),
-      subCategory: requireOption(category?.[3].find(([id]) => id === request.id('subCategoryId'))),
+      category: requireOption(category),
+      subCategory: requireOption(subCategories.find(([id]) => id === request.id('subCategoryId'))),
       offerType: requireOption(offerTypes.find(([id]) => id === request.id('offerTypeId'))),
       isMultiItems: request.flag('isMultiItems') ?? false,
       isFeatured: false,

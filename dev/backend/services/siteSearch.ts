@@ -33,6 +33,8 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   make: (ad) => findDetail(ad, 'vehicle_make')?.id,
   model: (ad) => findDetail(ad, 'vehicle_model')?.id,
   trim: (ad) => findDetail(ad, 'vehicle_trim')?.id,
+  device_make: (ad) => findDetail(ad, 'device_make')?.id,
+  device_make_model: (ad) => findDetail(ad, 'device_model')?.id,
   cl_location: (ad) => ad.hidden.place.area[0],
   jobseeker_location: (ad) => ad.hidden.place.area[0],
   gender: (ad) => getJobFields(ad).gender_id,
@@ -41,9 +43,10 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   uid: (ad) => ad.user_id,
   cl_type: () => 'advert',
   ...Object.fromEntries(
-    ['device_make', 'device_make_model', 'role', 'job_role_position', 'emp_type', 'level', 'years', 'salary_range'].map(
-      (name) => [name, (ad: StoredSiteAd) => ad.hidden.choices[name]],
-    ),
+    ['role', 'job_role_position', 'emp_type', 'level', 'years', 'salary_range'].map((name) => [
+      name,
+      (ad: StoredSiteAd) => ad.hidden.choices[name],
+    ]),
   ),
 };
 
