@@ -1,7 +1,7 @@
 import { type ConfigPlugin, withAppBuildGradle } from 'expo/config-plugins';
 
 const SIGNING_CONFIG = `
-// The key of a release is read here, and written nowhere. Without one it gets the debug key, which no store takes.
+// Signs releases with the key from the environment. Without one they get the debug key, which app stores reject.
 if (System.getenv('ANDROID_KEYSTORE')) {
     android {
         signingConfigs {

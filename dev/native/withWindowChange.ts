@@ -2,7 +2,7 @@ import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 
 const CLASS_START = 'class MainActivity : ReactActivity() {\n';
 
-const ON_DESTROY = `  // Expo tells React Native only after the next window is there (expo/expo#50386). Packages would stay with the old one.
+const ON_DESTROY = `  // Expo reports the end of the old window only after the new one has opened (expo/expo#50386).
   override fun onDestroy() {
     reactHost?.onHostDestroy(this)
     super.onDestroy()
