@@ -50,7 +50,6 @@ const screens = [
   lazyScreen('FormOptionListScreen', () => import('@/screens/FormOptionList'), withGiftButton),
   lazyScreen('SubscriptionScreen', () => import('@rewards/screens/SubscriptionScreen')),
 ];
-/** Screens for a single task, which slide in from the bottom. */
 const modalScreens = [
   lazyScreen('SignIn', () => import('@/screens/SignIn')),
   lazyScreen('FilterScreen', () => import('@/screens/Filter'), withGiftButton),

@@ -8,7 +8,6 @@ import { isPropertyForSale } from '@/utils/checks';
 
 type Props = {
   categoryname?: AdCardRecord['zelNextCategory'];
-  /** ID of the ad's category on the properties back end. */
   categoryId?: AdCardRecord['propertyCategoryId'];
   isReadyToMove?: boolean;
   isSearchResults?: boolean;
