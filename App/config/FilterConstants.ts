@@ -192,7 +192,7 @@ export const FILTERING_INPUT: readonly string[] = [
  * Input for the minimum or maximum of a range. `key` is the search parameter that it sets. `title` is a key in the i18n
  * namespace "filterScreen".
  */
-export type RangeInputField = { key: string; title: string };
+export type RangeInputDefinition = { key: string; title: string };
 
 /** The two inputs of each range filter, keyed by the filter's search parameter. */
 export const SLIDER_INPUT = {
@@ -216,7 +216,7 @@ export const SLIDER_INPUT = {
     { key: 'mileage_min', title: 'minMileage' },
     { key: 'mileage_max', title: 'maxMileage' },
   ],
-} as const satisfies Record<string, readonly [RangeInputField, RangeInputField]>;
+} as const satisfies Record<string, readonly [RangeInputDefinition, RangeInputDefinition]>;
 
 export const CL_PRICE_KEYS = { max: 'cl_price_max', min: 'cl_price_min' } as const;
 export const CL_MILEAGE_KEYS = { max: 'mileage_max', min: 'mileage_min' } as const;

@@ -7,7 +7,7 @@ import { mainSiteFiltersSchema, mainSiteFormOptionsSchema, optionTreeSchema } fr
 import { packagesSchema, purchaseResponseSchema } from './records/packages';
 import { mainSitePostingResponseSchema, postingPermissionSchema, uploadedFileSchema } from './records/posting';
 import { countSchema, statusResponseSchema } from './records/responses';
-import { type Infer, object, stringOrNumber, successFlag, unknown } from './records/schema';
+import { type Infer, object, stringOrNumber, successFlagSchema, unknown } from './records/schema';
 import { notificationSettingSchema, profileSchema, renewedTokenSchema, sessionSchema } from './records/users';
 
 /** Replaces the analytics request if the build has no analytics URL: reports success without sending anything. */
@@ -50,7 +50,7 @@ export function createAPI(baseURL = BASEURL) {
     getJobSeekerSearch: get('search-jobseekers', mainSiteSearchResultsSchema),
     geGoogleCoordinates: get(
       'address-find',
-      object({ status: successFlag, lat: stringOrNumber, long: stringOrNumber }),
+      object({ status: successFlagSchema, lat: stringOrNumber, long: stringOrNumber }),
     ),
     getShowrooms: post('showrooms', showroomsSchema),
     getShowroomsFilterValues: post('get-models-trims', object({ values: optionTreeSchema })),

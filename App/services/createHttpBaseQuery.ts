@@ -9,7 +9,7 @@ import {
   somethingWentWrong,
 } from './failures';
 import { createHttpClient, getZelNextHeaders, type HttpRequest } from './http';
-import { allowEmptyBody, type Schema, unknown } from './records/schema';
+import { allowEmptyResponse, type Schema, unknown } from './records/schema';
 import { type PartialRootState, signOutAction } from './storeHolder';
 
 interface QueryRequest<Data = unknown> {
@@ -65,7 +65,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const getToken = () => (getState() as PartialRootState).auth.authToken;
     const send = (authToken: string) => {
       http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
-      return http.request(toHttpRequest(request), allowEmptyBody(request.answer ?? unknown));
+      return http.request(toHttpRequest(request), allowEmptyResponse(request.answer ?? unknown));
     };
     const authToken = getToken();
     let response = await send(authToken);

@@ -1,6 +1,6 @@
 import { toFormData } from './formData';
 import type { HttpClient, HttpRequest, HttpResponse } from './http';
-import { allowEmptyBody, type Schema } from './records/schema';
+import { allowEmptyResponse, type Schema } from './records/schema';
 import { type ArrayEncoding, isPlainObject, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
 /** Sends a request with `params` to a back end. The second argument is only for `refreshToken`: the expired token. */
@@ -37,7 +37,7 @@ export function createEndpointBuilders(http: HttpClient) {
 const rejectFailedStatus =
   <Data>(schema: Schema<Data>): Schema<Data> =>
   (body) =>
-    isPlainObject(body) && body.status === false ? undefined : allowEmptyBody(schema)(body);
+    isPlainObject(body) && body.status === false ? undefined : allowEmptyResponse(schema)(body);
 
 interface OperationSettings {
   method: Method;

@@ -2,7 +2,7 @@ import { type LocalFile, toFileBody } from '@/platform/sendHttpRequest';
 import type { ApiOperation } from './endpoints';
 import { isLocalFile } from './formData';
 import { type HttpClient, isAbsoluteUrl } from './http';
-import { allowEmptyBody, unknown } from './records/schema';
+import { allowEmptyResponse, unknown } from './records/schema';
 
 export const uploadHeaders = { 'x-ms-blob-type': 'BlockBlob', 'Cache-Control': 'no-cache' };
 
@@ -13,7 +13,10 @@ export const uploadFile =
     if (!isUpload(params)) return Promise.resolve({ ok: false });
     const { endpoint, type } = params;
     const headers = type ? { ...uploadHeaders, 'Content-Type': type } : uploadHeaders;
-    return http.request({ method: 'PUT', path: endpoint, body: toFileBody(params), headers }, allowEmptyBody(unknown));
+    return http.request(
+      { method: 'PUT', path: endpoint, body: toFileBody(params), headers },
+      allowEmptyResponse(unknown),
+    );
   };
 
 const isUpload = (params: unknown): params is LocalFile & { endpoint: string } =>

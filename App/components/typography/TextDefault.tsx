@@ -8,9 +8,9 @@ import { checkArabic } from '@/utils/checks';
 import { BrowserEllipsisFix } from './BrowserEllipsisFix';
 import { getArabicTextPadding } from './getArabicTextPadding';
 import { ShrinkToFit } from './ShrinkToFit';
-import { ALIGNMENT_AND_CASE_STYLE, TYPOGRAPHY_STYLE } from './typographyStyle';
+import { ALIGNMENT_AND_CASE_STYLES, TYPOGRAPHY_STYLE } from './typographyStyle';
 
-const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...ALIGNMENT_AND_CASE_STYLE };
+const FLAG_STYLE = { ...TYPOGRAPHY_STYLE, ...ALIGNMENT_AND_CASE_STYLES };
 const FLAGS = Object.keys(FLAG_STYLE) as (keyof typeof FLAG_STYLE)[];
 
 /** To switch a flag off, pass `undefined`: even `false` would apply its style. */

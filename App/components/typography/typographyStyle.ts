@@ -24,7 +24,7 @@ export const TYPOGRAPHY_STYLE = StyleSheet.create({
   tiny: Fonts.style.tiny,
 });
 
-export const ALIGNMENT_AND_CASE_STYLE = StyleSheet.create({
+export const ALIGNMENT_AND_CASE_STYLES = StyleSheet.create({
   upperCase: { textTransform: 'uppercase' },
   rightAlign: { textAlign: 'right' },
   center: { textAlign: 'center' },

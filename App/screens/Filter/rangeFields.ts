@@ -1,12 +1,12 @@
 import type { BackEndId } from '@/config/BackEnds';
-import { FILTER_API_PARAM, FILTERING_INPUT, type RangeInputField, SLIDER_INPUT } from '@/config/FilterConstants';
+import { FILTER_API_PARAM, FILTERING_INPUT, type RangeInputDefinition, SLIDER_INPUT } from '@/config/FilterConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import type { SearchValues } from '@/store/search/searchValues';
 import { lookUpByKey, normalizeNumberInput } from '@/utils/ValueHelpers';
 
-export type RangeFields = readonly [min: RangeInputField, max: RangeInputField];
+export type RangeFields = readonly [min: RangeInputDefinition, max: RangeInputDefinition];
 
 export const RANGE_FIELDS: readonly RangeFields[] = Object.values(SLIDER_INPUT);
 
@@ -33,7 +33,7 @@ export const toRangeInputValues = (search: SearchValues): RangeInputValues =>
 
 /** Converts the field texts to search values. If only the maximum is set, the back ends also need the minimum 0. */
 export function parseRangeInputValues(inputValues: RangeInputValues): SearchValues {
-  const rangeValues = RANGE_FIELDS.map(([min, max]): [RangeInputField, RangeInputField, string, string] => [
+  const rangeValues = RANGE_FIELDS.map(([min, max]): [RangeInputDefinition, RangeInputDefinition, string, string] => [
     min,
     max,
     normalizeNumber(inputValues[min.key]),

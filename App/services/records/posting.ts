@@ -1,9 +1,20 @@
 import type { AdPictureRecord } from './mainSiteAds';
 import type { PropertyAd } from './properties';
-import { array, boolean, type Id, id, number, object, string, stringOrNumber, successFlag, union } from './schema';
+import {
+  array,
+  boolean,
+  type Id,
+  id,
+  number,
+  object,
+  string,
+  stringOrNumber,
+  successFlagSchema,
+  union,
+} from './schema';
 
 export const postingPermissionSchema = object({
-  status: successFlag,
+  status: successFlagSchema,
   message: string,
   subscription_status: union(boolean, stringOrNumber),
 });
@@ -12,7 +23,7 @@ export const postingPermissionSchema = object({
 export const uploadedFileSchema = object({ fid: id, width: stringOrNumber, height: stringOrNumber, order: number });
 
 export const mainSitePostingResponseSchema = object({
-  status: successFlag,
+  status: successFlagSchema,
   message: string,
   link: string,
   nid: id,

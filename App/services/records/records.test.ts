@@ -4,7 +4,7 @@ import { homeScreenSchema } from './home';
 import { listedMainSiteAdSchema, mainSiteAdResponseSchema } from './mainSiteAds';
 import { mainSiteFiltersSchema, optionsByFieldSchema, optionTreeSchema } from './options';
 import {
-  allowEmptyBody,
+  allowEmptyResponse,
   array,
   arrayOrKeyedObject,
   arrayOrSingle,
@@ -17,7 +17,7 @@ import {
   required,
   type Schema,
   string,
-  successFlag,
+  successFlagSchema,
 } from './schema';
 import { sessionSchema } from './users';
 import { vehicleAdsSchema } from './vehicles';
@@ -32,7 +32,7 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['numbers for booleans', array(boolean), [1, 0, '1', '0', true, 'x'], [true, false, true, false, true]],
   [
     'different values for success',
-    array(successFlag),
+    array(successFlagSchema),
     [true, '1', 'OK', 200, false, 0, '0', '', 'error'],
     [true, true, true, true, false, false, false, false, false],
   ],
@@ -82,18 +82,23 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['a message for lists of options', optionsByFieldSchema, { message: 'Busy' }, undefined],
   ['an error for lists of options', optionsByFieldSchema, { error: { message: 'Busy' } }, undefined],
   ['a message for the home screen', homeScreenSchema, { message: 'Busy' }, undefined],
-  ['a response without its list', allowEmptyBody(vehicleAdsSchema), { meta: {} }, { adsCar: [], meta: {}, sent: 0 }],
-  ['an empty list for an object', allowEmptyBody(vehicleAdsSchema), [], { adsCar: [], sent: 0 }],
-  ['an empty response for a list', allowEmptyBody(array(labelSchema)), undefined, []],
+  [
+    'a response without its list',
+    allowEmptyResponse(vehicleAdsSchema),
+    { meta: {} },
+    { adsCar: [], meta: {}, sent: 0 },
+  ],
+  ['an empty list for an object', allowEmptyResponse(vehicleAdsSchema), [], { adsCar: [], sent: 0 }],
+  ['an empty response for a list', allowEmptyResponse(array(labelSchema)), undefined, []],
   [
     'an empty list for values by key',
-    allowEmptyBody(mainSiteFiltersSchema),
+    allowEmptyResponse(mainSiteFiltersSchema),
     { filters_order: [] },
     { filters_order: {} },
   ],
-  ['a word for a response with a list', allowEmptyBody(vehicleAdsSchema), 'Busy', undefined],
-  ['false for a response with a list', allowEmptyBody(vehicleAdsSchema), false, undefined],
-  ['an empty object for a list', allowEmptyBody(vehicleAdsSchema), { adsCar: {} }, { adsCar: [], sent: 0 }],
+  ['a word for a response with a list', allowEmptyResponse(vehicleAdsSchema), 'Busy', undefined],
+  ['false for a response with a list', allowEmptyResponse(vehicleAdsSchema), false, undefined],
+  ['an empty object for a list', allowEmptyResponse(vehicleAdsSchema), { adsCar: {} }, { adsCar: [], sent: 0 }],
   [
     'an option tree',
     optionTreeSchema,

@@ -1,6 +1,6 @@
-import { type Infer, number, object, string, successFlag } from './schema';
+import { type Infer, number, object, string, successFlagSchema } from './schema';
 
-export const statusResponseSchema = object({ status: successFlag, message: string });
+export const statusResponseSchema = object({ status: successFlagSchema, message: string });
 export type StatusResponse = Infer<typeof statusResponseSchema>;
 
 export const countSchema = object({ count: number });

@@ -39,7 +39,7 @@ export const boolean: Schema<boolean> = (input) => {
 const FAILURE_VALUES: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
 
 /** Parses the `status` field of a response: false for one of the `FAILURE_VALUES`, true for any other value. */
-export const successFlag: Schema<boolean> = (input) => !FAILURE_VALUES.includes(input);
+export const successFlagSchema: Schema<boolean> = (input) => !FAILURE_VALUES.includes(input);
 
 /** For amounts, dates and other values that some back ends send as numbers and others as strings. */
 export const stringOrNumber: Schema<Id> = (input) =>
@@ -153,7 +153,7 @@ export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string,
  * Makes a response schema also accept an empty body, which is parsed as an empty list or object. A schema without
  * required fields then accepts any body, even plain text.
  */
-export const allowEmptyBody =
+export const allowEmptyResponse =
   <Data>(schema: Schema<Data>): Schema<Data> =>
   (input) => {
     const parsed = schema(input);

@@ -10,7 +10,7 @@ import {
   type Schema,
   string,
   stringOrNumber,
-  successFlag,
+  successFlagSchema,
   union,
 } from './schema';
 
@@ -46,7 +46,7 @@ export type AuthSessionResponse = Infer<typeof sessionSchema>;
 
 export const renewedTokenSchema = object({ token: required(tokenSchema), expiry: number });
 
-export const profileSchema = object({ status: successFlag, message: string, user: userSchema });
+export const profileSchema = object({ status: successFlagSchema, message: string, user: userSchema });
 
 /** Notifications are off only if `send_notification` is the number 0. */
 export const notificationSettingSchema = object({ send_notification: stringOrNumber });

@@ -6,7 +6,7 @@ import type { StatusResponse } from '@/services/records/responses';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
-import { callBackEnd } from '../backEnds/callBackEnd';
+import { requestBackEnd } from '../backEnds/requestBackEnd';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ReportAdPostActions } from './slice';
 
@@ -16,10 +16,10 @@ export const reportAdPost = (
 ) => sendReport(() => getBackEndById(zelNextCategory).report(clients, entity_id));
 
 export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
-  sendReport(() => callBackEnd(main.reportUser, data));
+  sendReport(() => requestBackEnd(main.reportUser, data));
 
 export const blockUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.blockUserRequest>) =>
-  sendReport(() => callBackEnd(main.blockUser, data));
+  sendReport(() => requestBackEnd(main.blockUser, data));
 
 /**
  * Sends a report and shows the user whether it succeeded. A newer report cancels this saga, so only the result of the

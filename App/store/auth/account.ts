@@ -6,7 +6,7 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { callBackEndAndCheckStatus, throwRequestRejected } from '../backEnds/callBackEnd';
+import { requestBackEndAndCheckStatus, throwRequestRejected } from '../backEnds/requestBackEnd';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { ProfileImageActions } from '../profileImage/slice';
 import type { RootState } from '../RootReducers';
@@ -44,7 +44,7 @@ export function* updateUserRequest(
 export function* accountClose(clients: ApiClients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
-    yield* callBackEndAndCheckStatus(clients.main.closeAccount, {}, true);
+    yield* requestBackEndAndCheckStatus(clients.main.closeAccount, {}, true);
   } catch (error) {
     yield* put(AuthActions.closeAccountFailure(reportErrorAndGetMessage(error)));
     return;

@@ -18,12 +18,12 @@ import { AdPostingActions, toStatusString, type UploadedImageRecord } from '../p
 import { createMainSiteSearchQuery } from '../search/queries';
 import type { AdListBackEnd, AdLoadParams } from './adBackEnd';
 import {
-  callBackEnd,
-  callBackEndAndCheckStatus,
+  requestBackEnd,
+  requestBackEndAndCheckStatus,
   throwInvalidResponse,
   throwRequestRejected,
   throwUnsupported,
-} from './callBackEnd';
+} from './requestBackEnd';
 
 const MY_ADS_OPERATIONS = {
   active: 'getProfileCurrentAdListing',
@@ -36,24 +36,24 @@ export const mainSiteBackEnd: AdListBackEnd = {
     const ad = transformMainSiteDetailAd(yield* loadAdDetail(clients, id, params), params);
     return ad && { ad };
   },
-  report: ({ main }, entity_id) => callBackEnd(main.onReportAdPost, { entity_id }),
+  report: ({ main }, entity_id) => requestBackEnd(main.onReportAdPost, { entity_id }),
   mark: ({ main }, entity_id, favorite) =>
-    callBackEnd(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
+    requestBackEnd(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
 
-  remove: ({ main }, { nid }) => callBackEndAndCheckStatus(main.deleteAd, { nid }),
-  refresh: ({ main }, { nid, user_id }) => callBackEnd(main.refreshAd, { nid, user_id }),
+  remove: ({ main }, { nid }) => requestBackEndAndCheckStatus(main.deleteAd, { nid }),
+  refresh: ({ main }, { nid, user_id }) => requestBackEnd(main.refreshAd, { nid, user_id }),
   // The main site has no subscriptions, so users can only publish or promote an ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
-  act: ({ main }, { nid, action }) => callBackEndAndCheckStatus(main.adAction, { nid, action }),
+  act: ({ main }, { nid, action }) => requestBackEndAndCheckStatus(main.adAction, { nid, action }),
 
   *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };
-    return (yield* callBackEnd(main.getPackagesList, form)).packages;
+    return (yield* requestBackEnd(main.getPackagesList, form)).packages;
   },
   pay({ main }, { package: selectedPackage, packageName, raffleFormValues, nid, transaction_type }) {
     const name = typeof selectedPackage === 'string' ? selectedPackage : selectedPackage.name;
-    return callBackEnd(main.buyPackage, {
+    return requestBackEnd(main.buyPackage, {
       package: name,
       ...raffleFormValues,
       type: packageName,
@@ -65,7 +65,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
   *mayPost(clients, category, path) {
     const { isDrupal8 } = (yield* select(findTopCategoryById, Number(category))) ?? {};
     const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
-    const response = yield* callBackEnd(getPermissionOperation(clients, Number(category)), form);
+    const response = yield* requestBackEnd(getPermissionOperation(clients, Number(category)), form);
     yield* checkAndStorePermission(response, response?.subscription_status ?? false);
   },
   *post(clients, ad) {
@@ -84,7 +84,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
       ...(cvFileId ? { 'cv[fid]': cvFileId } : {}),
       ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
     };
-    const response = yield* callBackEnd(getPostOperation(clients, ad), request);
+    const response = yield* requestBackEnd(getPostOperation(clients, ad), request);
     // Some failures arrive with HTTP status 200.
     if (response.status === false && !response.nid) throwRequestRejected(response.message);
     const { link, message, nid, publish_status, is_draft = response.draft } = response;
@@ -93,28 +93,28 @@ export const mainSiteBackEnd: AdListBackEnd = {
   },
 
   mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
-    callBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
+    requestBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
   *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
     // Without a user id, the main site would return the ads of the signed-in user.
     if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
-    return yield* callBackEnd(main.getProfileCurrentAdListing, query, true);
+    return yield* requestBackEnd(main.getProfileCurrentAdListing, query, true);
   },
   favourites: ({ main }, { page, size = PAGE_SIZE }) =>
-    callBackEnd(main.getFavoriteListing, { page, number_of_ads: size }, true),
+    requestBackEnd(main.getFavoriteListing, { page, number_of_ads: size }, true),
   *favouriteCount({ main }) {
-    return (yield* callBackEnd(main.getFavoritesCount)).count ?? 0;
+    return (yield* requestBackEnd(main.getFavoritesCount)).count ?? 0;
   },
   // The ad lists of the main site already include the favourite status.
   savedAmong: () => call(() => []),
   *search({ main }, request, page) {
-    const results = yield* callBackEnd(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
+    const results = yield* requestBackEnd(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
     if (results.filters) yield* storeShowroomFilters(results, request.cl_category);
     return results;
   },
   *featured({ main }, { category, number_of_ads, promoted, top_category }) {
     const query = { category, number_of_ads, promoted, top_category: Number(top_category) || undefined };
-    return (yield* callBackEnd(main.getSubCategoriesFeatured, query)).items;
+    return (yield* requestBackEnd(main.getSubCategoriesFeatured, query)).items;
   },
 };
 
@@ -126,10 +126,10 @@ function* storeShowroomFilters({ showroom, filters }: MainSiteSearchResults, cl_
 }
 
 function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished }: AdLoadParams) {
-  if (isDraft) return callBackEnd(main.getDraftDetail, { id });
-  if (type === AdType.JOB) return callBackEnd(main.getJobItemsDetail, { entity_id: id });
-  if (type === AdType.JOBSEEKER) return callBackEnd(main.getJobSeekerDetail, { entity_id: id });
-  return callBackEnd(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
+  if (isDraft) return requestBackEnd(main.getDraftDetail, { id });
+  if (type === AdType.JOB) return requestBackEnd(main.getJobItemsDetail, { entity_id: id });
+  if (type === AdType.JOBSEEKER) return requestBackEnd(main.getJobSeekerDetail, { entity_id: id });
+  return requestBackEnd(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
 }
 
 function getPermissionOperation({ main }: ApiClients, category: number) {
@@ -173,7 +173,7 @@ function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<Upl
       subcategory_id: ad.subcategoryId,
       image_order: order,
     };
-    const response = yield* callBackEnd(main[operation], form);
+    const response = yield* requestBackEnd(main[operation], form);
     const file = { fid: response.fid || throwRequestRejected(), width: response.width, height: response.height };
     uploadedFiles.set(uri, file);
     return { ...file, order: response.order ?? order };
@@ -188,7 +188,7 @@ function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {
   const { uri, name, type } = cv;
   const uploadedId = uploadedFiles.get(uri)?.fid;
   if (uploadedId) return uploadedId;
-  const response = yield* callBackEnd(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  const response = yield* requestBackEnd(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
   const fid = response.fid || throwRequestRejected();
   uploadedFiles.set(uri, { fid });
   return fid;

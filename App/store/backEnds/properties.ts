@@ -24,14 +24,14 @@ import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { createPropertySearchQuery } from '../search/queries';
 import type { AdListBackEnd } from './adBackEnd';
+import { mainSiteBackEnd } from './mainSite';
 import {
-  callBackEnd,
-  callBackEndAndCheckStatus,
+  requestBackEnd,
+  requestBackEndAndCheckStatus,
   throwInvalidResponse,
   throwRequestRejected,
   throwUnsupported,
-} from './callBackEnd';
-import { mainSiteBackEnd } from './mainSite';
+} from './requestBackEnd';
 import {
   createMyAdsQuery,
   createPageQuery,
@@ -50,7 +50,7 @@ function* getOwnerId(adUserId: Id = '') {
 }
 
 export function* loadPropertyAsOwner({ properties }: ApiClients, id: Id, adUserId?: Id) {
-  return yield* callBackEnd(properties.getPropertiesPreviewDetail, {
+  return yield* requestBackEnd(properties.getPropertiesPreviewDetail, {
     id: Number(id),
     userId: yield* getOwnerId(adUserId),
   });
@@ -60,7 +60,7 @@ export const propertiesBackEnd: AdListBackEnd = {
   *load(clients, id, { isOwn, user, category_id, propertyCategoryId }) {
     const ad = isOwn
       ? yield* loadPropertyAsOwner(clients, id, user?.id)
-      : yield* callBackEnd(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
+      : yield* requestBackEnd(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
     if (!ad) return undefined;
     const adDetail = transformPropertiesDetailAd(
       ad,
@@ -71,33 +71,38 @@ export const propertiesBackEnd: AdListBackEnd = {
   },
   report: mainSiteBackEnd.report,
   mark: ({ properties }, adId, favorite) =>
-    callBackEnd(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
+    requestBackEnd(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
 
   *remove({ properties }, { nid, adUserId }) {
     const userId = yield* getOwnerId(adUserId);
     return userId
-      ? yield* callBackEndAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
+      ? yield* requestBackEndAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
       : throwRequestRejected();
   },
   *refresh({ properties }, { nid, adUserId, subscriptionTypeId, userSubscriptionId }) {
     const subscription = subscriptionTypeId && userSubscriptionId ? { subscriptionTypeId, userSubscriptionId } : {};
     const query = { adsIds: Number(nid), userId: yield* getOwnerId(adUserId), ...subscription };
-    return yield* callBackEnd(properties.refreshPropertiesAd, query);
+    return yield* requestBackEnd(properties.refreshPropertiesAd, query);
   },
   *publish({ properties }, { nid, adUserId, userSubscriptionId, publish }) {
     const userId = yield* getOwnerId(adUserId);
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     // Users without a subscription unpublish their ads with a separate endpoint.
     return publish || userSubscriptionId
-      ? yield* callBackEnd(properties.publishPropertiesAd, { adIds: [Number(nid)], publish, userId, ...subscription })
-      : yield* callBackEnd(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
+      ? yield* requestBackEnd(properties.publishPropertiesAd, {
+          adIds: [Number(nid)],
+          publish,
+          userId,
+          ...subscription,
+        })
+      : yield* requestBackEnd(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
   },
   *promote({ properties }, { nid, adUserId, userSubscriptionId, promote }) {
     const query = { adId: Number(nid), userId: yield* getOwnerId(adUserId) };
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     return promote
-      ? yield* callBackEnd(properties.featurePropertiesAd, { ...query, ...subscription })
-      : yield* callBackEnd(properties.unFeaturePropertiesAd, query);
+      ? yield* requestBackEnd(properties.featurePropertiesAd, { ...query, ...subscription })
+      : yield* requestBackEnd(properties.unFeaturePropertiesAd, query);
   },
   act: throwUnsupported,
 
@@ -109,7 +114,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     ),
   pay({ properties }, { package: selectedPackage, nid, raffleFormValues }) {
     const { productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
-    return callBackEnd(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
+    return requestBackEnd(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
   },
 
   *mayPost(clients, category, [category_id = '', property_type_id = '']) {
@@ -131,13 +136,13 @@ export const propertiesBackEnd: AdListBackEnd = {
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
     };
     const operation = ad.nid ? properties.updatePropertiesAd : properties.createPropertiesAd;
-    const { adId, status, userId, message } = yield* callBackEnd(operation, request);
+    const { adId, status, userId, message } = yield* requestBackEnd(operation, request);
     if (!ad.nid && !adId) throwInvalidResponse(message);
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 
   *mine({ properties }, listing, pageRequest) {
-    const response = yield* callBackEnd(
+    const response = yield* requestBackEnd(
       properties.getMyPropertyAds,
       createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
       !pageRequest.isQuiet,
@@ -154,16 +159,16 @@ export const propertiesBackEnd: AdListBackEnd = {
       category: ALL_CATEGORIES,
       ...seller,
     };
-    const response = yield* callBackEnd(properties.getPropertiesSearch, query, true);
+    const response = yield* requestBackEnd(properties.getPropertiesSearch, query, true);
     return toAdListPage(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
   *favourites({ properties }, pageRequest) {
-    const response = yield* callBackEnd(properties.getPropertiesFavoriteAds, createPageQuery(pageRequest), true);
+    const response = yield* requestBackEnd(properties.getPropertiesFavoriteAds, createPageQuery(pageRequest), true);
     const ads = transformPropertyFavoriteAd(response.ads).map((ad) => ({ ...ad, isFavorite: true }));
     return toAdListPage(ads, response);
   },
   *favouriteCount({ properties }) {
-    return (yield* callBackEnd(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
+    return (yield* requestBackEnd(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
   },
   savedAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
@@ -175,7 +180,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     const query = createPropertySearchQuery(request, page, (subCategoryId) =>
       getSubCategoryIds(state, category, subCategoryId ? [subCategoryId] : []),
     );
-    const response = yield* callBackEnd(properties.getPropertiesSearch, query);
+    const response = yield* requestBackEnd(properties.getPropertiesSearch, query);
     return toAdListPage(
       transformPropertyAds(category, response.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
       response,
@@ -192,7 +197,7 @@ export const propertiesBackEnd: AdListBackEnd = {
       category === top
         ? { category: getSubCategoryIds(state, top) }
         : { category, propertyTypeIds: getSubCategoryIds(state, top, [category]) };
-    const { ads } = yield* callBackEnd(properties.getPropertiesSearch, {
+    const { ads } = yield* requestBackEnd(properties.getPropertiesSearch, {
       per_page: PAGE_SIZE,
       isFeatured: true,
       ...levelFilter,
@@ -218,6 +223,6 @@ function* loadSimilarProperties({ properties }: ApiClients, ad: PropertyAd, adDe
   };
   return transformPropertyAds(
     Number(adDetail.category_id),
-    (yield* callBackEnd(properties.getPropertiesSearch, query)).ads,
+    (yield* requestBackEnd(properties.getPropertiesSearch, query)).ads,
   );
 }

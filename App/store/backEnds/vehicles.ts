@@ -12,7 +12,7 @@ import { type AdPayload, omitAppOnlyFields } from '../posting/payload';
 import { checkAndStorePermission } from '../posting/permission';
 import { createCarSearchQuery } from '../search/queries';
 import type { AdListBackEnd } from './adBackEnd';
-import { callBackEnd, callBackEndAndCheckStatus, throwInvalidResponse } from './callBackEnd';
+import { requestBackEnd, requestBackEndAndCheckStatus, throwInvalidResponse } from './requestBackEnd';
 import {
   createMyAdsQuery,
   createPageQuery,
@@ -29,19 +29,19 @@ const omitChangedLists = ({ reports, images, carFeatures, ...car }: AdPayload) =
 
 export const vehiclesBackEnd: AdListBackEnd = {
   *load(clients, id) {
-    const car = yield* callBackEnd(clients.vehicles.getCarDetail, { id });
+    const car = yield* requestBackEnd(clients.vehicles.getCarDetail, { id });
     return car ? { ad: transformCarDetailAd(car), related: () => loadCarsOfSameMake(clients, car) } : undefined;
   },
-  report: ({ vehicles }, ad_id) => callBackEndAndCheckStatus(vehicles.reportCarAd, { ad_id }, true),
+  report: ({ vehicles }, ad_id) => requestBackEndAndCheckStatus(vehicles.reportCarAd, { ad_id }, true),
   mark: ({ vehicles }, adId, favorite) =>
-    callBackEnd(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
+    requestBackEnd(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
 
-  remove: ({ vehicles }, { nid }) => callBackEndAndCheckStatus(vehicles.removeCarAd, { id: nid }, true),
-  refresh: ({ vehicles }, { nid }) => callBackEnd(vehicles.refreshCarAd, { id: nid }),
-  publish: ({ vehicles }, { nid, publish }) => callBackEnd(vehicles.publishCarAd, { id: nid, publish }),
-  promote: ({ vehicles }, { nid, promote }) => callBackEnd(vehicles.promoteCarAd, { id: nid, promote }),
+  remove: ({ vehicles }, { nid }) => requestBackEndAndCheckStatus(vehicles.removeCarAd, { id: nid }, true),
+  refresh: ({ vehicles }, { nid }) => requestBackEnd(vehicles.refreshCarAd, { id: nid }),
+  publish: ({ vehicles }, { nid, publish }) => requestBackEnd(vehicles.publishCarAd, { id: nid, publish }),
+  promote: ({ vehicles }, { nid, promote }) => requestBackEnd(vehicles.promoteCarAd, { id: nid, promote }),
   act: ({ vehicles }, { nid, actionId }) =>
-    callBackEndAndCheckStatus(
+    requestBackEndAndCheckStatus(
       vehicles.markCarAdSold,
       { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD },
       true,
@@ -51,11 +51,11 @@ export const vehiclesBackEnd: AdListBackEnd = {
     call(() => (transaction_type === PackageTransaction.PIN ? NEXT_PROMOTE_PACKAGES : NEXT_PUBLISH_PACKAGES)),
   pay({ vehicles }, { package: selectedPackage, nid, raffleFormValues }) {
     const { price, productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
-    return callBackEnd(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
+    return requestBackEnd(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
   },
 
   *mayPost({ vehicles }) {
-    yield* checkAndStorePermission(yield* callBackEnd(vehicles.canCreateAd), true);
+    yield* checkAndStorePermission(yield* requestBackEnd(vehicles.canCreateAd), true);
   },
   *post({ vehicles }, ad) {
     const { images, reports } = ad;
@@ -70,13 +70,16 @@ export const vehiclesBackEnd: AdListBackEnd = {
       ...createUploadedFilesField(ad, ['images', 'addImages'], pictures.generatedPathImages),
       ...createUploadedFilesField(ad, ['reports', 'addReports'], documents.generatedPathReports),
     };
-    const { adId, status, message } = yield* callBackEnd(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
+    const { adId, status, message } = yield* requestBackEnd(
+      ad.nid ? vehicles.updateCarAd : vehicles.createCarAd,
+      request,
+    );
     if (!ad.nid && !adId) throwInvalidResponse(message);
     return { nid: adId, publish_status: status };
   },
 
   *mine({ vehicles }, listing, pageRequest) {
-    const found = yield* callBackEnd(
+    const found = yield* requestBackEnd(
       vehicles.getMyNextAds,
       createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
       !pageRequest.isQuiet,
@@ -87,16 +90,16 @@ export const vehiclesBackEnd: AdListBackEnd = {
     // Without a user name, the back end would return the cars of all users.
     if (!user) return { items: [] };
     const query = { ...createSellerAdsQuery(pageRequest, NEWEST_FIRST), keyword: pageRequest.keyword, user };
-    const found = yield* callBackEnd(vehicles.getCarSearch, query, true);
+    const found = yield* requestBackEnd(vehicles.getCarSearch, query, true);
     return toAdListPage(transformCarAds(found.adsCar), found);
   },
   *favourites({ vehicles }, pageRequest) {
     const query = { ...createPageQuery(pageRequest), sort_by: 'created_desc' };
-    const found = yield* callBackEnd(vehicles.getFavoriteAds, query, true);
+    const found = yield* requestBackEnd(vehicles.getFavoriteAds, query, true);
     return toAdListPage(transformCarAds(found.adsCar), found);
   },
   *favouriteCount({ vehicles }) {
-    return (yield* callBackEnd(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;
+    return (yield* requestBackEnd(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;
   },
   *savedAmong({ vehicles }, adIds) {
     return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
@@ -104,11 +107,14 @@ export const vehiclesBackEnd: AdListBackEnd = {
   *search({ vehicles }, request, page) {
     // Without the name of the showroom's owner, the back end would return the cars of all users.
     if (request.user === '') return { items: [] };
-    const found = yield* callBackEnd(vehicles.getCarSearch, createCarSearchQuery(request, page));
+    const found = yield* requestBackEnd(vehicles.getCarSearch, createCarSearchQuery(request, page));
     return toAdListPage(transformCarAds(found.adsCar, true), found);
   },
   *featured({ vehicles }) {
-    return transformCarAds((yield* callBackEnd(vehicles.getCarPremiumAds, { per_page: PAGE_SIZE }, true)).adsCar, true);
+    return transformCarAds(
+      (yield* requestBackEnd(vehicles.getCarPremiumAds, { per_page: PAGE_SIZE }, true)).adsCar,
+      true,
+    );
   },
 };
 
@@ -118,7 +124,7 @@ const CANDIDATE_COUNT = 12;
 
 function* loadCarsOfSameMake({ vehicles }: ApiClients, { adId: openedAdId, vehicleMake }: VehicleAd) {
   const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: CANDIDATE_COUNT };
-  const { adsCar: found } = yield* callBackEnd(vehicles.getCarSearch, query);
+  const { adsCar: found } = yield* requestBackEnd(vehicles.getCarSearch, query);
   if (!found.length) return undefined;
   return transformCarAds(shuffle(found.filter(({ adId }) => adId !== openedAdId)).slice(0, RELATED_COUNT));
 }

@@ -7,7 +7,7 @@ import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdPayload } from '../posting/payload';
 import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
-import { callBackEnd, throwRequestRejected } from './callBackEnd';
+import { requestBackEnd, throwRequestRejected } from './requestBackEnd';
 
 // Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
 
@@ -57,12 +57,12 @@ export function* uploadToSignedUrls(
   fileTypes: readonly { uri: string; type?: string }[] = [],
 ): SagaGenerator<void> {
   if (!path.length) return;
-  const signedUrls = yield* callBackEnd(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
+  const signedUrls = yield* requestBackEnd(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
   const urls = path.map((_, index) => signedUrls[index]?.signedUrl);
   if (!urls.every(Boolean)) throwRequestRejected();
   const uploadFile = function* (uri: string, index: number) {
     const type = fileTypes.find((file) => file.uri === path[index])?.type;
-    yield* callBackEnd(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
+    yield* requestBackEnd(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
     uploadedFiles.set(uri, { path: path[index] });
   };
   yield* all(files.map(uploadFile));

@@ -7,7 +7,7 @@ import type { Id } from '@/services/records/schema';
 import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/sagas';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
-import { throwRequestRejected } from '../backEnds/callBackEnd';
+import { throwRequestRejected } from '../backEnds/requestBackEnd';
 import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';

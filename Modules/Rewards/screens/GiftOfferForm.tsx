@@ -25,7 +25,7 @@ import { useExclusiveTask } from '../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../store/OffersApi';
 import { offerQueries, useGiftOfferMutation } from '../store/offerQueries';
 import { EMPTY_GIFT_FORM, type GiftFormValues, giftOfferFormFields, MAX_MESSAGE_LENGTH } from '../utils/giftFormFields';
-import { postWithoutDuplicates } from '../utils/postWithoutDuplicates';
+import { submitOnceToRewards } from '../utils/submitOnceToRewards';
 import { uploadMedia } from '../utils/uploadMedia';
 
 interface GiftResponse {
@@ -75,7 +75,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const submit = handleSubmit((gift) =>
     run(async () => {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
-      const data = await postWithoutDuplicates<GiftResponse | undefined>({
+      const data = await submitOnceToRewards<GiftResponse | undefined>({
         what: { offerId, ...gift, video },
         // If the response to an earlier attempt was lost, `alike` finds the created gift. A WhatsApp gift is created
         // again, because only the response contains the link to share.

@@ -20,7 +20,7 @@ import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
-import { postWithoutDuplicates } from '../../utils/postWithoutDuplicates';
+import { submitOnceToRewards } from '../../utils/submitOnceToRewards';
 import { uploadMedia } from '../../utils/uploadMedia';
 
 const { ZelloraRewards } = REWARD_CATEGORY_ID;
@@ -57,7 +57,7 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
 
   async function sendOffer(source: OfferSource) {
     const { values } = form.state;
-    const data = await postWithoutDuplicates({
+    const data = await submitOnceToRewards({
       what: values,
       alike: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,

@@ -5,7 +5,7 @@ import { somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { CustomError } from '@/utils/CustomError';
 
-export function* callBackEnd<ResponseData>(
+export function* requestBackEnd<ResponseData>(
   operation: ApiOperation<ResponseData>,
   params?: object,
   showError = false,
@@ -35,11 +35,11 @@ export const throwUnsupported = () => throwRequestRejected();
  * Sends a request that changes data, and throws an error unless the `status` of the response is true. `defaultStatus` is
  * used if the response has no `status`.
  */
-export function* callBackEndAndCheckStatus(
+export function* requestBackEndAndCheckStatus(
   operation: ApiOperation<StatusResponse>,
   params: object,
   defaultStatus = false,
 ): SagaGenerator<StatusResponse> {
-  const { status = defaultStatus, ...response } = yield* callBackEnd(operation, params);
+  const { status = defaultStatus, ...response } = yield* requestBackEnd(operation, params);
   return status ? { status, ...response } : throwRequestRejected(response.message);
 }

@@ -15,7 +15,7 @@ interface SendOptions<Answer> {
  * Creates an offer or gift with `send`. If the response gets lost, the next attempt first calls `alike` to search for
  * an offer or gift that the server has already created. After an error, it shows the message and returns undefined.
  */
-export async function postWithoutDuplicates<Answer>({
+export async function submitOnceToRewards<Answer>({
   what,
   alike,
   send,
