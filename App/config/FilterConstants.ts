@@ -244,6 +244,7 @@ export const SEARCH_PARAMS = { show_pined: '1', show_sold: '1', brand_new: '0', 
 
 /** Sub-categories that contain showrooms: one on the vehicles back end, and one on the main site. */
 export const SHOWROOM_SUB_IDS: readonly number[] = [NEXT_SHOWROOM_SUB_ID, 100000032];
+export const isShowroomCategory = (id?: number | string) => SHOWROOM_SUB_IDS.includes(Number(id));
 
 /**
  * Top-level categories with the filters "sold" and "brand new". The sub-categories in `SKIP_BRAND_NEW_FILTER_IDS` only

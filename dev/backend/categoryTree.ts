@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { jobRoles, offerCategories, propertyCategories, subCategories, topCategories } from './data/categories';
 import { isOnSale } from './data/offers';
 import { isActive, SHOWROOM_NAMES } from './data/siteAd';
@@ -30,7 +30,7 @@ const toCategory = ([id, en, ar]: OptionRow, count: number, subCategories: Categ
 
 /** The number of ads in all categories. Showrooms don't count, since they are companies. */
 const sumCounts = (categories: readonly Category[]) =>
-  categories.reduce((sum, { id, count }) => (SHOWROOM_SUB_IDS.includes(id) ? sum : sum + count), 0);
+  categories.reduce((sum, { id, count }) => (isShowroomCategory(id) ? sum : sum + count), 0);
 
 const servicePrices = {
   1: new LocalizedText('Fixed price', 'سعر ثابت'),
@@ -63,7 +63,7 @@ export function categories(market: MarketData): Category[] {
   const vehicles = toSiteCategories(ids.Vehicles, subCategories.vehicles).map((category) =>
     category.id === SUB_CATEGORIES_IDS.Cars
       ? { ...category, count: carCount }
-      : SHOWROOM_SUB_IDS.includes(category.id)
+      : isShowroomCategory(category.id)
         ? { ...category, count: getShowroomOwners(market, category.id).length }
         : category,
   );

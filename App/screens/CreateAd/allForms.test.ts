@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { type FormModel, isFieldRequired, isFieldVisible, toSelectedOption } from '@/forms/FormModel';
 import { getFieldOptions } from '@/forms/fieldOptions';
 import { type FormFieldSpec, toSelectedOptionsValue } from '@/forms/formSpec';
@@ -54,7 +54,7 @@ test('in every sub-category an ad with only the required fields is valid and can
   const paths = categories
     .filter(({ id }) => id !== CATEGORIES_IDS.ZelloraRewards)
     .flatMap(pathsIn)
-    .filter((path) => !path.some((id) => SHOWROOM_SUB_IDS.includes(id)));
+    .filter((path) => !path.some((id) => isShowroomCategory(id)));
   expect(paths.length).toBeGreaterThan(120);
 
   const said = new Set<string>();

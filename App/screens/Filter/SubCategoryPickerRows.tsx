@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSearchCategoryNames } from '@/components/searchResults/useSearchCategoryNames';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { CreationChildrenSelector } from '@/store/categories/treeSelectors';
@@ -34,7 +34,7 @@ export function SubCategoryPickerRows({ search }: { search: SearchValues }) {
       key={index}
       title={levels === 1 ? t('adForm:subCategory') : t('adForm:subSection', { index: index + 1 })}
       values={subcategoryName.slice(index, index + 1)}
-      disabled={SHOWROOM_SUB_IDS.includes(Number(path[0]))}
+      disabled={isShowroomCategory(path[0])}
       onPress={() => open(index)}
     />
   ));

@@ -14,7 +14,7 @@ import { FILTER_FORM } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
@@ -52,9 +52,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
 
   const clearAll = () => {
     const { im_cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly } = search;
-    const cl_category = SHOWROOM_SUB_IDS.includes(Number(getSubCategoryIdPath(search).at(-1)))
-      ? search.cl_category
-      : [];
+    const cl_category = isShowroomCategory(getSubCategoryIdPath(search).at(-1)) ? search.cl_category : [];
     change({ im_cl_category, cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly });
     reset(toRangeInputValues({}));
   };

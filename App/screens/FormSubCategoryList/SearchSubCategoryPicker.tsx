@@ -2,13 +2,14 @@ import { useEffect } from 'react';
 import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { goBackAndUpdateFilters } from '@/navigation/goBackAndUpdateFilters';
 import type { ScreenProps } from '@/navigation/params';
 import type { Id } from '@/services/records/schema';
 import { SubCategorySelector } from '@/store/categories/levelSelectors';
 import { CategoryActions } from '@/store/categories/slice';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
-import { isShowroomSubCategory, toSubCategoryOptions } from './subCategoryOptions';
+import { toSubCategoryOptions } from './subCategoryOptions';
 
 export function SearchSubCategoryPicker({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, shouldCallApi } = params;
@@ -20,7 +21,7 @@ export function SearchSubCategoryPicker({ navigation, route: { params } }: Scree
 
   const lastId = path.at(-1);
   useEffect(() => {
-    if (shouldCallApi && !isShowroomSubCategory(lastId))
+    if (shouldCallApi && !isShowroomCategory(lastId))
       dispatch(CategoryActions.getSubCategory(lastId ?? categoryId, categoryId));
   }, [dispatch, shouldCallApi, lastId, categoryId]);
 

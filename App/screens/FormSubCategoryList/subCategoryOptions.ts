@@ -1,11 +1,9 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import type { FilterOption, Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 
 type Level = readonly { subCategoryId: Id; subCategoryName?: string; translation?: Translation }[];
-
-export const isShowroomSubCategory = (id?: Id) => SHOWROOM_SUB_IDS.includes(Number(id));
 
 export function toSubCategoryOptions(level: Level, categoryId: Id, parent?: Id): FilterOption[] {
   // Leave out the parent, which some levels contain as an option. Properties are an exception: their property types are
@@ -14,6 +12,6 @@ export function toSubCategoryOptions(level: Level, categoryId: Id, parent?: Id):
     Number(categoryId) !== CATEGORIES_IDS.Properties &&
     [categoryId, parent].some((parentId) => String(parentId) === String(id));
   return level
-    .filter(({ subCategoryId: id }) => !isParent(id) && !isShowroomSubCategory(id))
+    .filter(({ subCategoryId: id }) => !isParent(id) && !isShowroomCategory(id))
     .map(({ subCategoryId: id, subCategoryName: name = '', translation }) => ({ id, name, translation }));
 }

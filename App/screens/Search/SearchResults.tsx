@@ -14,7 +14,12 @@ import type { SearchResultsProps } from '@/components/searchResults/searchResult
 import { useSearchHook } from '@/components/searchResults/useSearchHook';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SEARCH_PARAMS, SHOWROOM_SUB_IDS, SKIP_BRAND_NEW_FILTER_IDS, SOLD_FILTER_IDS } from '@/config/FilterConstants';
+import {
+  isShowroomCategory,
+  SEARCH_PARAMS,
+  SKIP_BRAND_NEW_FILTER_IDS,
+  SOLD_FILTER_IDS,
+} from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { BoolToString } from '@/config/ScreenConstants';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
@@ -55,7 +60,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const path = getSubCategoryIdPath(values);
   const lastSubCategoryId = Number(path.at(-1));
   const isCars = isCarSearch(values);
-  const isShowRoom = SHOWROOM_SUB_IDS.includes(Number(path[0]));
+  const isShowRoom = isShowroomCategory(path[0]);
   const isJobs = category === CATEGORIES_IDS.Jobs;
   const isJobSeekers = category === CATEGORIES_IDS.JobSeeker;
   const showSoldFilter = SOLD_FILTER_IDS.includes(category);

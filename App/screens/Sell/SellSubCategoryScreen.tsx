@@ -6,7 +6,7 @@ import { useThrottle } from '@/components/hooks/useThrottle';
 import { SubCategoryList } from '@/components/listRows/SubCategoryList';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { ScreenProps } from '@/navigation/params';
 import { setSellFlowParams } from '@/navigation/setSellFlowParams';
@@ -42,7 +42,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
       <ScrollView bounces={false} contentContainerStyle={styles.list}>
         <SubCategoryList
           categoryId={categoryId}
-          subCategories={subCategories.filter(({ subCategoryId: id }) => !SHOWROOM_SUB_IDS.includes(Number(id)))}
+          subCategories={subCategories.filter(({ subCategoryId: id }) => !isShowroomCategory(id))}
           subCategoryArray={subCategoryId}
           showCount={false}
           hideTopRow

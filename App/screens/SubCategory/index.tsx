@@ -14,6 +14,7 @@ import { SubCategoryList } from '@/components/listRows/SubCategoryList';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { SearchHistoryModal, type SearchHistoryModalHandle } from '@/components/searchHistory/SearchHistoryModal';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
@@ -25,7 +26,6 @@ import {
   type CategoryLevel,
   isJobCategory,
   isRewardsCategory,
-  isShowroomCategory,
   useCreateRowPressHandler,
 } from './useCreateRowPressHandler';
 import { useSubCategoriesAndFeaturedAds } from './useSubCategoriesAndFeaturedAds';

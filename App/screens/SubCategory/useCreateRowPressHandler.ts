@@ -4,7 +4,7 @@ import { useThrottle } from '@/components/hooks/useThrottle';
 import type { PressHandlerFactory } from '@/components/listRows/subCategoryTypes';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
@@ -26,7 +26,6 @@ export type CategoryLevel = {
 export const isJobCategory = (categoryId: number) =>
   categoryId === CATEGORIES_IDS.Jobs || categoryId === CATEGORIES_IDS.JobSeeker;
 export const isRewardsCategory = (categoryId: number) => categoryId === CATEGORIES_IDS.ZelloraRewards;
-export const isShowroomCategory = (id?: number) => SHOWROOM_SUB_IDS.includes(id ?? 0);
 
 type RowHandlerArguments = [...Parameters<PressHandlerFactory>, extraSearchValues?: SearchValues];
 

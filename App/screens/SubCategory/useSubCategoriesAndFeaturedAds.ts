@@ -4,7 +4,7 @@ import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useHasTransitionEnded } from '@/components/hooks/useHasTransitionEnded';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
-import { JOB_PARAMS } from '@/config/FilterConstants';
+import { isShowroomCategory, JOB_PARAMS } from '@/config/FilterConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import { runAfterInteractions } from '@/platform/interactions';
 import { createLoadFeaturedAdsAction } from '@/store/categories/createLoadFeaturedAdsAction';
@@ -18,7 +18,7 @@ import { SubCategoryRefreshingSelector } from '@/store/categories/selectors';
 import { CategoryActions, SubCategoryFeaturedActions } from '@/store/categories/slice';
 import type { RootState } from '@/store/RootReducers';
 import { lookUpByKey } from '@/utils/ValueHelpers';
-import { type CategoryLevel, isRewardsCategory, isShowroomCategory } from './useCreateRowPressHandler';
+import { type CategoryLevel, isRewardsCategory } from './useCreateRowPressHandler';
 
 const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
 

@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { SEARCH_PARAMS, SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory, SEARCH_PARAMS } from '@/config/FilterConstants';
 import { PROPERTY_SEARCH_PARAMS_TO_CHANGE } from '@/config/PropertiesConstants';
 import { MUST_SET_FILTER_KEYS, SEARCH_PARAMS_TO_CHANGE, ZEL_NEXT_SORT_API_PARAM } from '@/config/VehiclesConstants';
 import { parseLocationParams } from '@/services/adapters/propertyOptions';
@@ -30,7 +30,7 @@ const trimKeyword = <Values extends { keyword?: string }>(values: Values) => ({
 const SHOWROOM_FILTER_NAMES = { vehicle_make: 'make', vehicle_make_model: 'model', vehicle_trim: 'trim' };
 
 const renameShowroomFilters = (request: SearchRequestParams): SearchRequestParams =>
-  SHOWROOM_SUB_IDS.includes(Number(request.cl_category)) ? renameKeys(request, SHOWROOM_FILTER_NAMES) : request;
+  isShowroomCategory(request.cl_category) ? renameKeys(request, SHOWROOM_FILTER_NAMES) : request;
 
 export function createMainSiteSearchQuery(request: SearchRequestParams, page: number): Query {
   const query = { ...renameShowroomFilters(trimKeyword(request)), page };

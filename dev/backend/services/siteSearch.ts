@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { SHOWROOM_SUB_IDS } from '@/config/FilterConstants';
+import { isShowroomCategory } from '@/config/FilterConstants';
 import type { mainSiteAdListSchema } from '@/services/records/mainSiteAds';
 import type { Infer } from '@/services/records/schema';
 import { subCategories } from '../data/categories';
@@ -69,8 +69,6 @@ function createRangeFilter(
     return amount >= (min ?? 0) && amount <= (max || Number.POSITIVE_INFINITY);
   };
 }
-
-const isShowroomCategory = (id?: number) => id !== undefined && SHOWROOM_SUB_IDS.includes(id);
 
 function createFilter(request: ApiRequest): (ad: StoredSiteAd) => boolean {
   const category = request.number('im_cl_category');
