@@ -133,6 +133,7 @@ const config: ExpoConfig = {
     './dev/native/withGradleMemory.ts',
     './dev/native/withOptionalCamera.ts',
     './dev/native/withReleaseKey.ts',
+    './dev/native/withStatusBar.ts',
     './dev/native/withWindowChange.ts',
     [
       'expo-splash-screen',
