@@ -67,7 +67,8 @@ export const localNotifications: LocalNotifications = {
     await notifications.createChannelGroup(group);
   },
   async createChannel({ lightColor, ...channel }) {
-    await notifications.createChannel({ ...channel, importance, lights: true, lightColor });
+    // Without `sound`, the package makes a silent channel, also for the messages that Firebase shows in it.
+    await notifications.createChannel({ ...channel, importance, sound: 'default', lights: true, lightColor });
   },
   deleteChannel: (id) => notifications.deleteChannel(id),
   isChannelBlocked: async (id) => (await notifications.getChannel(id))?.blocked === true,
@@ -86,6 +87,7 @@ export const localNotifications: LocalNotifications = {
         style: body ? { type: AndroidStyle.BIGTEXT, text: body } : undefined,
         pressAction: { id: 'default' },
       },
+      ios: { sound: 'default' },
     });
   },
   onPress(listener) {
