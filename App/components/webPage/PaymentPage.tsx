@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
 import { LoadingLogo } from '@/components/loaders/LoadingLogo';
 import { PageLoadError } from './PageLoadError';
+import { useKeyboardMargin } from './useKeyboardMargin';
 import { allowNavigationOrOpenExternally, isHttpUrl } from './webNavigation';
 
 export type PaymentPageProps = {
@@ -16,6 +17,7 @@ const SEND_HTML_SCRIPT = 'window.ReactNativeWebView.postMessage(document.documen
 /** Web view for payments. It stores no cookies and no cache on the phone. */
 export function PaymentPage({ address, onPage }: PaymentPageProps) {
   const view = useRef<WebView<object>>(null);
+  const keyboardMargin = useKeyboardMargin();
   return (
     <WebView<object>
       ref={view}
@@ -30,6 +32,7 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
       startInLoadingState
       renderLoading={() => <LoadingLogo show />}
       renderError={() => <PageLoadError onRetry={() => view.current?.reload()} />}
+      containerStyle={keyboardMargin}
       style={styles.fill}
     />
   );

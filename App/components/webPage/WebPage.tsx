@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import WebView from 'react-native-webview';
 import { PageLoadError } from './PageLoadError';
+import { useKeyboardMargin } from './useKeyboardMargin';
 import { allowNavigationOrOpenExternally, isHttpUrl } from './webNavigation';
 
 export type WebPageHandle = { goBack: () => void };
@@ -16,6 +17,7 @@ export type WebPageProps = {
 
 export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
+  const keyboardMargin = useKeyboardMargin();
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   return (
     <WebView<object>
@@ -38,6 +40,7 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
       bounces={false}
       allowsFullscreenVideo={false}
       allowsInlineMediaPlayback
+      containerStyle={keyboardMargin}
       style={styles.fill}
     />
   );
