@@ -7,6 +7,9 @@ export type NetworkMonitor = {
   listen(listener: (connected: boolean) => void): () => void;
 };
 
+// By default, an iPhone also asks a Google server once a minute whether the internet can be reached.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 export const network: NetworkMonitor = {
   isConnected: async () => (await NetInfo.refresh()).isConnected === true,
   listen: (listener) => NetInfo.addEventListener((state) => listener(state.isConnected === true)),
