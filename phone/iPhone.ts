@@ -42,6 +42,7 @@ export function createIPhoneModules(clock: VirtualClock, surface: Surface, servi
     SettingsManager: { settings: {} },
     AccessibilityManager: {
       getCurrentVoiceOverState: (callback: Callback) => callLater(callback, services.screenReader),
+      announceForAccessibilityWithOptions: (text: string) => void services.announced.push(text),
       getCurrentReduceMotionState: (callback: Callback) => callLater(callback, services.isCalm),
     },
     ActionSheetManager: {

@@ -1,5 +1,6 @@
 import { useTheme } from '@react-navigation/native';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { rememberPressed } from '@/platform/screenReader';
 import { platformNeedsPressedStyle } from './pressFeedback';
 
 type Props = Omit<PressableProps, 'style'> & {
@@ -9,13 +10,14 @@ type Props = Omit<PressableProps, 'style'> & {
 };
 
 /** Pressable with the feedback of the platform: a ripple effect on Android, lower opacity elsewhere. */
-export function Touchable({ style, dimmed = 0.7, ...rest }: Props) {
+export function Touchable({ style, dimmed = 0.7, onPress, ...rest }: Props) {
   const { colors } = useTheme();
   return (
     <Pressable
       role="button"
       android_ripple={{ color: colors.rippleColor }}
       {...rest}
+      onPress={rememberPressed(onPress)}
       style={({ pressed }) => [style, pressed && platformNeedsPressedStyle && { opacity: dimmed }]}
     />
   );

@@ -6,6 +6,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
+import { hideOnPhones } from '@/platform/screenReader';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -83,7 +84,10 @@ function SwitchRow({ field }: { field: FormFieldSpec }) {
   const { title, value, disabled, change } = useFieldProps(field);
   return (
     <View style={styles.switch}>
-      <TextDefault style={styles.switchTitle}>{title}</TextDefault>
+      {/* The switch has the same name. */}
+      <TextDefault {...hideOnPhones(true)} style={styles.switchTitle}>
+        {title}
+      </TextDefault>
       <SwitchControl label={title} value={value === true} disabled={disabled} onValueChange={change} />
     </View>
   );

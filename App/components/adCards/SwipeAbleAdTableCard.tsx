@@ -8,6 +8,7 @@ import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
+import { hideOnPhones } from '@/platform/screenReader';
 import { runIfSignedIn } from '@/services/runAfterSignIn';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { Alignment } from '@/theme/alignment';
@@ -42,7 +43,8 @@ function SwipeableRow(card: AdCardProps) {
     dispatch(FavoriteActions.deleteFavoriteRequest({ item_id: id, category, zelNextCategory }));
   }, 500);
   const renderDeleteButton = () => (
-    <View style={styles.panel}>
+    // Screen readers would also find the button behind the card. Their users have the card's favourite button.
+    <View collapsable={false} {...hideOnPhones(!isAside)} style={styles.panel}>
       <Touchable dimmed={0.5} onPress={() => runIfSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
           {t('common:delete')}

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, Pressable, View } from 'react-native';
 import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIconFnc } from '@/components/icons/VectorIcon';
+import { Announcement } from '@/components/typography/Announcement';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
@@ -24,10 +25,10 @@ export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
     <Animated.View style={[styles.place, { top, opacity: progress, transform: [slide] }]}>
       <Pressable
         role="alert"
-        aria-live="assertive"
         onPress={onPress}
         style={[styles.bar, typeStyle && { backgroundColor: typeStyle.flashColor }]}
       >
+        <Announcement urgent text={[message, description].filter(Boolean).join(', ')} />
         {typeStyle && VectorIconFnc({ ...typeStyle.iconProps })}
         <View style={styles.texts}>
           <TextDefault link semiBold forceRTL={false} style={styles.title}>

@@ -11,6 +11,7 @@ import {
 import { Spinner } from '@/components/loaders/Spinner';
 import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
 import { __iOS__ } from '@/platform/flags';
+import { rememberPressed } from '@/platform/screenReader';
 
 export type ButtonProps = {
   title?: string;
@@ -52,7 +53,7 @@ export function ButtonFrame(props: Props) {
         aria-label={title}
         aria-busy={spinner}
         disabled={spinner || disabled}
-        onPress={onPress}
+        onPress={rememberPressed(onPress)}
         style={({ pressed }) => [touch, btnStyle, pressed && { opacity: activeOpacity }]}
       >
         {spinner ? <Spinner animating spinnerColor={spinnerColor} style={spinnerStyle} /> : children}

@@ -24,7 +24,8 @@ export function SwitchControl({ label, ...props }: Props) {
     <Switch
       {...props}
       {...thumbColors}
-      aria-label={label}
+      // On phones, `Switch` ignores `aria-label`.
+      accessibilityLabel={label}
       trackColor={{ false: colors.rippleColor, true: colors.primary }}
       ios_backgroundColor={colors.rippleColor}
       style={{ transform: [{ scaleX: scale }, { scaleY: scale }] }}

@@ -3,6 +3,7 @@ import { Image, Pressable, ScrollView, type StyleProp, type TextProps, type View
 import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { Popover } from '@/components/overlay/Popover';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { rememberPressed } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -43,10 +44,10 @@ export function Select(props: SelectProps) {
         aria-label={fieldText === placeholder ? fieldText : `${placeholder}: ${fieldText}`}
         aria-expanded={isOpen}
         hitSlop={8}
-        onPress={() => {
+        onPress={rememberPressed(() => {
           setOpen(true);
           onOpen?.();
-        }}
+        })}
         style={[styles.field, fieldStyle]}
       >
         <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.chosen}>

@@ -61,7 +61,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
         </Pressable>
       </View>
       {!!error && (
-        <TextDefault small forceRTL={false} role="alert" style={styles.wrong}>
+        <TextDefault small forceRTL={false} role="alert" aria-live="polite" style={styles.wrong}>
           {error}
         </TextDefault>
       )}

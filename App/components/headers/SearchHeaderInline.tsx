@@ -8,6 +8,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { HeaderBorder } from './HeaderBorder';
 import { LeftButton } from './LeftButton';
 import { SearchInput, type SearchInputProps } from './SearchInput';
+import { useScreenReaderFocus } from './useScreenReaderFocus';
 
 type Props = Pick<
   SearchInputProps,
@@ -26,6 +27,7 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
   const { titleContainerStyle, inputProps, clearAction, ...search } = others;
   const defaultRef = useRef<ComponentRef<typeof TextInput>>(null);
   const inputRef = inputProps?.ref ?? defaultRef;
+  useScreenReaderFocus(inputRef);
   const styles = useStyle();
   return (
     <>

@@ -1,18 +1,15 @@
-import { type ComponentRef, type RefObject, useEffect } from 'react';
-import { AccessibilityInfo, type Text } from 'react-native';
+import { useEffect } from 'react';
+import type { HostInstance } from 'react-native';
 import { runAfterInteractions } from '@/platform/interactions';
+import { moveScreenReader } from '@/platform/screenReader';
+
+type Target = { current?: HostInstance | null };
 
 /**
- * Moves the screen reader's focus to the title of a newly opened screen. Otherwise, the focus would stay at the
- * position of the last tap.
+ * Moves the screen reader's focus to the title of a newly opened screen, or to an opened menu. Otherwise, the focus
+ * would stay at the position of the last tap. When the component unmounts, the focus moves to `next`.
  */
-export function useScreenReaderFocus(title: RefObject<ComponentRef<typeof Text> | null>) {
-  useEffect(
-    () =>
-      runAfterInteractions(async () => {
-        const isOn = await AccessibilityInfo.isScreenReaderEnabled();
-        if (isOn && title.current) AccessibilityInfo.sendAccessibilityEvent(title.current, 'focus');
-      }),
-    [title],
-  );
+export function useScreenReaderFocus(target: Target, next?: Target) {
+  useEffect(() => runAfterInteractions(() => moveScreenReader(target)), [target]);
+  useEffect(() => next && (() => void moveScreenReader(next)), [next]);
 }

@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { hideOnPhones } from '@/platform/screenReader';
 import { PageDots } from './PageDots';
 import { getPageAtOffset, getPageOffset } from './pageOffsets';
 
@@ -49,6 +50,8 @@ export function PicturePager({ pages, first = 1, held = false, hideDots = false,
         // Lets a tap open the ad even if the keyboard is open.
         keyboardShouldPersistTaps="always"
         aria-hidden={props['aria-hidden']}
+        // On phones, a `ScrollView` ignores `aria-hidden`.
+        {...hideOnPhones(props['aria-hidden'])}
         tabIndex={-1}
       >
         {Array.from({ length: pages }, (_, index) => (

@@ -6,8 +6,8 @@ import { useStyle } from './useStyle';
 export function FieldErrorText({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
   const styles = useStyle();
   return (
-    <View role="alert" aria-live="polite" style={[Alignment.PVxSmall, style]}>
-      <TextDefault small forceRTL={false} style={styles.errorHelper}>
+    <View style={[Alignment.PVxSmall, style]}>
+      <TextDefault small forceRTL={false} role="alert" aria-live="polite" style={styles.errorHelper}>
         {text}
       </TextDefault>
     </View>

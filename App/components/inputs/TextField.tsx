@@ -1,6 +1,8 @@
 import { useTheme } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { t } from '@/i18n/translate';
+import { nameField } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { FloatingLabel } from './FloatingLabel';
@@ -55,7 +57,15 @@ export function TextField({
 
   const lineColor = focused ? (activeUnderlineColor ?? colors.primary) : (underlineColor ?? colors.mainFontColor);
   const floats = focused || !!input.value;
-  const ariaProps = { 'aria-label': label, 'aria-invalid': wrong, 'aria-required': required };
+  // Hides the placeholder while the label is in the same position.
+  const shownPlaceholder = label && !floats ? undefined : placeholder;
+  const shownText = input.secureTextEntry ? undefined : input.value || shownPlaceholder;
+  const ariaProps = {
+    // Phones ignore `aria-required`.
+    ...nameField(label, shownText, required ? t('formOptionList:requiredField') : undefined),
+    'aria-invalid': wrong,
+    'aria-required': required,
+  };
   return (
     <View style={styles.field}>
       <View style={styles.line}>
@@ -63,8 +73,7 @@ export function TextField({
           ...ariaProps,
           ...input,
           editable: editable !== false && !disabled,
-          // Hides the placeholder while the label is in the same position.
-          placeholder: label && !floats ? undefined : placeholder,
+          placeholder: shownPlaceholder,
           onChange: (event) => {
             preserveCaretPosition(event);
             onChange?.(event);

@@ -6,6 +6,7 @@ import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
+import { hideOnPhones } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
@@ -49,7 +50,10 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
       )}
       <View style={[styles.content, !!rowEndProps.rightText && styles.wraps]}>
         <View style={[styles.titleBox, titleViewStyle]}>
-          <TextDefault style={[styles.title, textStyle]}>{title}</TextDefault>
+          {/* The switch has the same name. */}
+          <TextDefault {...hideOnPhones(!!rowEndProps.toggle)} style={[styles.title, textStyle]}>
+            {title}
+          </TextDefault>
         </View>
         <RowEnd {...rowEndProps} label={title} />
       </View>

@@ -1,15 +1,21 @@
-import type { ReactNode } from 'react';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
 import { t } from '@/i18n/translate';
+import { lastPressed } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Covers its parent to block touches, and shows a loading animation (`children`) on a card in the middle. */
 export function LoadingOverlay({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
   const styles = useStyle();
+  const cover = useRef<ComponentRef<typeof View>>(null);
   useRestoreFocusOnClose();
+  // Otherwise, users of Android's screen reader could press the covered button again.
+  useScreenReaderFocus(cover, lastPressed);
   return (
     <View
+      ref={cover}
       accessible
       role="progressbar"
       aria-busy

@@ -95,7 +95,7 @@ export function Dialog(props: Props) {
     <DialogWindow label={label} anywhere={props.anywhere} onBack={props.onBack}>
       <OverlayHost>
         {/* Ignores touches during the closing animation, so that a second tap can't confirm again. */}
-        <View style={[styles.fill, !visible && styles.deaf]}>
+        <View collapsable={false} onAccessibilityEscape={props.onBack} style={[styles.fill, !visible && styles.deaf]}>
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: progress }]} />
           <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[from ?? 'place']]}>
             {props.children}

@@ -1,5 +1,7 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
+import { lastPressed } from '@/platform/screenReader';
 import { useOverlayKeyHandlers } from './useOverlayKeyHandlers';
 import { useRestoreFocusOnClose } from './useRestoreFocusOnClose';
 
@@ -16,12 +18,16 @@ export function DismissibleOverlay({ label, onClose, style, children }: Props) {
   const area = useRef<ComponentRef<typeof View>>(null);
   useOverlayKeyHandlers(area, onClose);
   useRestoreFocusOnClose();
+  useScreenReaderFocus(area, lastPressed);
   return (
     <View
       ref={area}
       tabIndex={-1}
+      collapsable={false}
       role="dialog"
       aria-modal
+      // On an iPhone, `View` ignores `aria-modal`. On Android, `OverlayHost` hides the content below.
+      accessibilityViewIsModal
       aria-label={label}
       onAccessibilityEscape={onClose}
       style={[styles.area, style]}

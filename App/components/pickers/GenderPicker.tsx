@@ -27,7 +27,7 @@ function GenderWheel(props: GenderPickerProps) {
           close();
         }}
       >
-        <GenderRows selectedValue={pickedGender ?? gender} pickerOnChange={setPickedGender} />
+        <GenderRows label={field.label} selectedValue={pickedGender ?? gender} pickerOnChange={setPickedGender} />
       </PickerSheet>
     </>
   );

@@ -21,7 +21,8 @@ export function GenderRows({ pickerRef, selectedValue, pickerOnChange, isDisplay
   return (
     <Picker
       ref={pickerRef}
-      aria-label={label}
+      // On an iPhone, the picker ignores `aria-label`.
+      accessibilityLabel={label}
       selectedValue={selectedValue}
       onValueChange={pickerOnChange}
       itemStyle={{ height: 120 }}

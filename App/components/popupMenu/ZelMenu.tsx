@@ -5,6 +5,7 @@ import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Popover } from '@/components/overlay/Popover';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
+import { rememberPressed } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -40,7 +41,7 @@ export const ZelMenu = memo(function ZelMenu(props: Props) {
         aria-label={label}
         aria-expanded={visible}
         hitSlop={10}
-        onPress={() => setVisible(!visible)}
+        onPress={rememberPressed(() => setVisible(!visible))}
         android_ripple={rippleColor ? { color: rippleColor, radius: 15 } : undefined}
         style={[styles.anchor, btnStyle]}
       >

@@ -54,7 +54,13 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
       {props.showHeader && (
         <>
           <View style={styles.row}>
-            <TextDefault medium link numberOfLines={1} aria-live="polite" style={styles.count}>
+            <TextDefault
+              medium
+              link
+              numberOfLines={1}
+              aria-live={props.count === undefined ? undefined : 'polite'}
+              style={styles.count}
+            >
               {[t('searchScreen:results'), commaSeparatedString(String(props.count ?? ''))].join(' ')}
             </TextDefault>
             {!props.hideSorting && (

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BOTTOM_TAB, NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { device } from '@/platform/device';
+import { lastPressed } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { TabButton } from './TabButton';
 
@@ -26,7 +27,10 @@ export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTab
         if (!hasButton(name)) return null;
         const handlePress = () => {
           const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-          if (name !== selected && !event.defaultPrevented) navigation.navigate(name);
+          if (name === selected || event.defaultPrevented) return;
+          // Otherwise, the screen reader would leave the tabs when the user returns to this one.
+          lastPressed.current = undefined;
+          navigation.navigate(name);
         };
         return <TabButton key={key} tab={BOTTOM_TAB[name]} lit={name === selected} onPress={handlePress} />;
       })}

@@ -3,6 +3,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { BOTTOM_TAB } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
+import { rememberPressed } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { SellTabIcon } from './SellTabIcon';
@@ -18,7 +19,7 @@ export function TabButton({ tab, lit, onPress }: Props) {
       role="tab"
       aria-selected={lit}
       aria-label={t(tab.label)}
-      onPress={onPress}
+      onPress={rememberPressed(onPress)}
       style={({ pressed }) => [styles.button, pressed && !isSellTab && styles.pressed]}
     >
       {lit && <View style={styles.mark} />}

@@ -13,8 +13,16 @@ export const ErrorRow = memo(function ErrorRow({ error = '' }: { error?: string 
   const styles = useStyle();
   if (!error) return null;
   return (
-    <View style={styles.box} role="alert">
-      <TextDefault regular link forceRTL={false} numberOfLines={1} textColor={styles.text}>
+    <View style={styles.box}>
+      <TextDefault
+        regular
+        link
+        forceRTL={false}
+        numberOfLines={1}
+        role="alert"
+        aria-live="assertive"
+        textColor={styles.text}
+      >
         {error}
       </TextDefault>
     </View>

@@ -5,6 +5,7 @@ import { fontScaling } from '@/platform/fontScaling';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Fonts } from '@/theme/fonts';
 import { checkArabic } from '@/utils/checks';
+import { Announcement } from './Announcement';
 import { BrowserEllipsisFix } from './BrowserEllipsisFix';
 import { getArabicTextPadding } from './getArabicTextPadding';
 import { ShrinkToFit } from './ShrinkToFit';
@@ -63,6 +64,7 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
     >
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
+      {props['aria-live'] && <Announcement text={children} urgent={props['aria-live'] === 'assertive'} />}
       {!forceRTL && numberOfLines > 1 && <BrowserEllipsisFix lines={numberOfLines} text={children} />}
       {children}
     </Text>

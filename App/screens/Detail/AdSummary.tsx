@@ -1,9 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { type Text, View } from 'react-native';
 import { getPriceParts } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
 import { logAdPageAction } from '@/components/adDetail/adPageActions';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { useThrottle } from '@/components/hooks/useThrottle';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
@@ -17,6 +19,8 @@ import { Metrics } from '@/theme/metrics';
 
 export function AdSummary({ ad }: { ad: AdPageModel }) {
   const styles = useStyle();
+  const title = useRef<ComponentRef<typeof Text>>(null);
+  useScreenReaderFocus(title);
   const { amount, period } = ad.price_visibility ? { amount: ad.price_visibility } : (getPriceParts(ad) ?? {});
   return (
     <View style={styles.headline}>
@@ -25,7 +29,7 @@ export function AdSummary({ ad }: { ad: AdPageModel }) {
           <PromotedText labels={ad.labels} giveTop={false} />
         </View>
       )}
-      <TextDefault H5 semiBold forceRTL={false} role="heading">
+      <TextDefault ref={title} H5 semiBold forceRTL={false} role="heading">
         {ad.title}
       </TextDefault>
       {(!!amount || !!ad.employmentType) && (

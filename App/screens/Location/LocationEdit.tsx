@@ -1,7 +1,8 @@
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { type Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
 import { Touchable } from '@/components/Touchable';
@@ -59,9 +60,7 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
         <Touchable aria-label={t('spoken:close')} hitSlop={12} onPress={toggleEditView}>
           <VectorIcon name="close" size={Metrics.icons.small} color={styles.title.color} />
         </Touchable>
-        <TextDefault semiBold role="heading" numberOfLines={1} style={styles.title}>
-          {t('adForm:editLocation')}
-        </TextDefault>
+        <SheetTitle />
         <Touchable aria-label={t('common:done')} hitSlop={12} onPress={confirmOption}>
           <VectorIcon name="check" iconType={ICON_TYPES.AntDesign} size={Metrics.icons.small} />
         </Touchable>
@@ -77,6 +76,17 @@ export function LocationEdit({ isOpen, height, locationFields, toggleEditView, c
         ))}
       </BottomSheetScrollView>
     </BottomSheet>
+  );
+}
+
+function SheetTitle() {
+  const styles = useStyle();
+  const title = useRef<ComponentRef<typeof Text>>(null);
+  useScreenReaderFocus(title);
+  return (
+    <TextDefault ref={title} semiBold role="heading" numberOfLines={1} style={styles.title}>
+      {t('adForm:editLocation')}
+    </TextDefault>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useIsFocused, useTheme } from '@react-navigation/native';
-import { memo, useEffect } from 'react';
+import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { Animated, Pressable, ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { LogoColored } from '@/components/icons/LogoColored';
 import { FieldErrorText } from '@/components/inputs/FieldErrorText';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
@@ -36,6 +37,9 @@ export const SignInScreen = memo(function SignInScreen() {
   const submit = handleSubmit(login ? signIn.loginAction : signIn.passwordReqAction);
   const passwordError = login && formState.errors.userPass?.message;
 
+  const logo = useRef<ComponentRef<typeof View>>(null);
+  useScreenReaderFocus(logo);
+
   const isFocused = useIsFocused();
   useEffect(() => (isFocused ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [isFocused, dark]);
 
@@ -47,7 +51,7 @@ export const SignInScreen = memo(function SignInScreen() {
         contentContainerStyle={styles.form}
       >
         <View role="heading" style={styles.logo}>
-          <LogoColored width={250} height={95} />
+          <LogoColored ref={logo} width={250} height={95} />
         </View>
         <PaperFormInput
           control={control}

@@ -1,10 +1,12 @@
-import { View } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { type Text, View } from 'react-native';
 import { formatOfferType } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
 import { AdSection } from '@/components/adDetail/AdSection';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
@@ -37,6 +39,8 @@ function getPriceText({ isMultiItems, offerType, voucherPrice, discountPrice, pr
 
 export function RewardAdDescription({ ad, offer, validation, isPreview, claim, gift }: Props) {
   const styles = useStyle();
+  const title = useRef<ComponentRef<typeof Text>>(null);
+  useScreenReaderFocus(title);
   const isDiscount = offer.offerType?.id === OfferType.DISCOUNT;
   const isPending = validation?.lastRedeemOffer?.status === REDEEM_OFFER_STATUS.PENDING;
   const isUsedUp = validation?.redeemBudget === 0;
@@ -53,7 +57,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
         <TextDefault medium forceRTL={false} style={styles.price}>
           {formatOfferType(offer)}
         </TextDefault>
-        <TextDefault H5 semiBold forceRTL={false} role="heading">
+        <TextDefault ref={title} H5 semiBold forceRTL={false} role="heading">
           {ad.title}
         </TextDefault>
         <View style={styles.prices}>

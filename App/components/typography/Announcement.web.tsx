@@ -1,0 +1,2 @@
+/** Renders nothing: browsers read texts with `aria-live` aloud. */
+export const Announcement = (_: { text: unknown; urgent?: boolean }) => null;

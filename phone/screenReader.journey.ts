@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { startPhone } from './phone';
+
+it('a screen reader finds only an open menu, and keeps its place when a menu or a screen closes', async () => {
+  const phone = await startPhone();
+  phone.services.screenReader = true;
+  const { readFirst } = phone.services;
+  await phone.press('Category: Cars');
+  await phone.sees('Other Vehicles');
+  expect(phone.spoken()).toContain('Other Vehicles');
+  expect(phone.spoken()).not.toContain('Search');
+  await phone.press('Other Vehicles');
+  expect(phone.spoken()).toContain('Search');
+  expect(readFirst.at(-1)).toBe('Category: Other Vehicles');
+  await phone.press('Browse');
+  await phone.press('Home');
+  expect(readFirst.at(-1)).toBe('Browse');
+  await phone.press(/^PlayStation 5/);
+  await phone.sees('Description');
+  expect(readFirst.at(-1)).toMatch(/^PlayStation 5/);
+  await phone.back();
+  expect(readFirst.at(-1)).toMatch(/^Featured, PlayStation 5/);
+  await phone.type('Search', 'boat\n');
+  await phone.press('SORT BY');
+  await phone.press('Price-Highest to Lowest');
+  // The panel has the same name as the button that opens it.
+  expect(readFirst.slice(-2)).toEqual(['SORT BY', 'SORT BY']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a screen reader says messages and errors as soon as they appear', async () => {
+  const phone = await startPhone();
+  await phone.press('My Ads');
+  await phone.press('Sign In');
+  await phone.type('Username or Email', 'demo');
+  await phone.type('Password', 'wrong\n');
+  await phone.sees('The user name or the password is not right.');
+  expect(phone.services.announced).toEqual([
+    'Please enter username/email',
+    'Please enter password',
+    'The user name or the password is not right.',
+  ]);
+  expect(phone.errors).toEqual([]);
+});
