@@ -26,7 +26,7 @@ export type FormControlType = (typeof IFieldTypes)[keyof typeof IFieldTypes];
 /** Maps the labels of packages to icons. A package with any other label gets the icon for `Month`. */
 export const Packages_Icon = { Day: 'promo-daily', Week: 'promo-weekly', Month: 'promo-monthly' } as const;
 
-/** Fields that are shown with thousands separators and sent without them. */
+/** Names of fields, and of units, whose numbers are shown with thousands separators and sent without them. */
 export const COMMA_SEPARATED_FIELDS: readonly string[] = [
   'kilometres',
   'kilometre',
@@ -49,7 +49,10 @@ export const FIELDS_OUTSIDE_DETAIL_ID = { field_cl_type: 'ad_type' } as const;
 
 export const HIDE_DETAIL_VALUES: readonly string[] = ['price_visibility', 'price_frequency', 'country', 'locationId'];
 
-/** Lower-case labels of detail rows that show their whole value. Others are cut off after two lines. */
+/**
+ * Lower-case names of the details that show their whole value. Others are cut off after two lines. A row without a field
+ * name goes by its label.
+ */
 export const NO_ELLIPSE: readonly string[] = ['email', 'cv', 'make', 'model'];
 
 /** Job seeker categories in which the CV is optional. */

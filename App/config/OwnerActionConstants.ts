@@ -1,4 +1,4 @@
-/** Ids of the main site's owner actions. */
+/** Ids of the owner actions, the same on all back ends of ads. */
 export enum STATUS_ACTIONS_IDS {
   EDIT = 1,
   PUBLISH = 2,

@@ -2,7 +2,7 @@ import type { MenuOption } from '@/components/popupMenu/ZelMenu';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/AnalyticsConstants';
 import type { BackEndId } from '@/config/BackEnds';
-import { STATUS_ACTIONS_IDS as mainSiteIds } from '@/config/OwnerActionConstants';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS as zelNextIds } from '@/config/VehiclesConstants';
 import { optionName } from '@/i18n/optionName';
 import type { OwnerActionRecord } from '@/services/records/ads';
@@ -66,10 +66,10 @@ export function getOwnerMenuOptions(
 
   /** Keyed by action ID: the name of the action in analytics, and the function that runs it. */
   const operations: Partial<Record<number, readonly [string, () => void]>> = {
-    [mainSiteIds.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
-    [mainSiteIds.PUBLISH]: [event.PUBLISH, () => promote(true)],
-    [mainSiteIds.PROMOTE]: [event.PROMOTE, () => promote(false)],
-    [mainSiteIds.REFRESH]: [
+    [STATUS_ACTIONS_IDS.EDIT]: [event.EDIT, () => actions.editAction(editParams, analytics)],
+    [STATUS_ACTIONS_IDS.PUBLISH]: [event.PUBLISH, () => promote(true)],
+    [STATUS_ACTIONS_IDS.PROMOTE]: [event.PROMOTE, () => promote(false)],
+    [STATUS_ACTIONS_IDS.REFRESH]: [
       event.REFRESH,
       () => actions.refreshAction({ ...adParams, subscriptionTypeId: ad.subscriptionTypeId }, analytics),
     ],
@@ -94,7 +94,7 @@ export function getOwnerMenuOptions(
     const { id: actionId, name = '' } = action;
     const title = optionName(action);
     if (action.action) return { id: actionId, title, action: action.action(analytics) };
-    if (actionId === mainSiteIds.REMOVE) {
+    if (actionId === STATUS_ACTIONS_IDS.REMOVE) {
       const adToDelete = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
       return { id: actionId, title, action: () => askToDelete(adToDelete) };
     }

@@ -35,7 +35,7 @@ const ENTITIES = [
 ] as const;
 
 const BLOCK_TAG = '</?(?:p|div|ul|ol|li|h\\d)\\b[^<>]*>';
-/** Matches the tags and white space between two HTML blocks, such as paragraphs. */
+/** Matches white space and the tags of HTML blocks, such as paragraphs. */
 const BLOCK_GAP = new RegExp(`(?:\\s+|${BLOCK_TAG})+`, 'gi');
 const LINE_BREAK = /\n?<br\b[^<>]*>\n?/gi;
 const COMMENT = /<!--.*?-->/gs;

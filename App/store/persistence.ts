@@ -6,7 +6,10 @@ import type { AuthState } from './auth/slice';
 import { removeStoredPassword } from './auth/storedPassword';
 import { RootReducers, type RootState } from './RootReducers';
 
-/** Increase this version when the format of a persisted slice changes. The next start then deletes the old state. */
+/**
+ * Increase this version when an old state can no longer be read. The next start then deletes it, which also signs the
+ * user out. A new field needs no new version: it starts with its initial value.
+ */
 const VERSION = '1.0';
 const VERSION_KEY = 'reducerVersion';
 

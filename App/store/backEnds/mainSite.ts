@@ -42,7 +42,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
 
   remove: ({ main }, { nid }) => requestBackEndAndCheckStatus(main.deleteAd, { nid }),
   refresh: ({ main }, { nid, user_id }) => requestBackEnd(main.refreshAd, { nid, user_id }),
-  // The main site has no subscriptions, so users can only publish or promote an ad by paying for it (`pay`).
+  // Subscriptions don't cover the main site's ads, so users publish and promote each ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
   act: ({ main }, { nid, action }) => requestBackEndAndCheckStatus(main.adAction, { nid, action }),

@@ -25,8 +25,7 @@ export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => 
 export const createMyAdsQuery = (listing: MyAdsListName, pageRequest: ListPageRequest, newestFirst: string) => ({
   ...createPageQuery(pageRequest),
   keyword: pageRequest.keyword,
-  // Only the "My ads" screen sets `size`, for its short lists. There, archived ads keep the default order of the back
-  // end.
+  // A `size` means the short lists of the "My ads" screen, whose archived ads keep the default order of the back end.
   sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
   ...LIST_FILTERS[listing],
 });

@@ -10,7 +10,7 @@ export function createFormToAdConverter(context: AdConverterContext, edited?: Ed
   const { kind } = context;
   if (isPropertyCategory(kind.categoryId))
     return createFormToPropertyConverter(context, edited?.zelNextCategory === 'properties' ? edited : undefined);
-  if (kind.zelNextCategory)
+  if (kind.zelNextCategory === 'vehicles')
     return createFormToCarConverter(context, edited?.zelNextCategory === 'vehicles' ? edited : undefined);
   const ad = edited?.zelNextCategory ? undefined : edited;
   if (kind.isJob) return createFormToJobConverter(context, ad);
