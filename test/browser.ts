@@ -1,4 +1,7 @@
-/** Defines `localStorage`, which the browser versions of `App/platform/` need and Node lacks. */
+/**
+ * Defines `localStorage`, which the browser versions of `App/platform/` need and Node lacks, and the browser's language,
+ * which would otherwise be the machine's.
+ */
 const items = new Map<string, string>();
 globalThis.localStorage ??= {
   get length() {
@@ -10,3 +13,6 @@ globalThis.localStorage ??= {
   removeItem: (key) => void items.delete(key),
   setItem: (key, value) => void items.set(key, String(value)),
 };
+
+globalThis.navigator ??= {} as Navigator;
+Object.defineProperty(navigator, 'language', { value: 'en', configurable: true });

@@ -2,7 +2,8 @@ import { I18nManager } from 'react-native';
 import type { LayoutDirection } from './layoutDirection';
 
 const DIRECTION_KEY = 'zellora:direction';
-const isRTL = localStorage.getItem(DIRECTION_KEY) === 'rtl';
+const savedDirection = localStorage.getItem(DIRECTION_KEY);
+const isRTL = savedDirection ? savedDirection === 'rtl' : navigator.language.startsWith('ar');
 const dir = isRTL ? 'rtl' : 'ltr';
 
 // react-native-web always reports left-to-right, but some libraries read the direction from `I18nManager`.
