@@ -194,7 +194,7 @@ describe('accounts', () => {
     const { backend, post } = createClient();
     const site = (path: string, fields: Record<string, string> = {}, token = '') =>
       post(`/site/api/v4/${path}`, fields, { authorization: token && `Bearer ${token}` });
-    expect((await site('register', { ...fields, username: 'taken' })).status).toBe(422);
+    expect((await site('register', { ...fields, username: 'Taken' })).status).toBe(422);
     const { token, user } = (await site('register', fields)).body;
     expect(user).toMatchObject({ name: 'Amal', phone: '+97455501234', user_verified: 'No' });
 

@@ -4,7 +4,7 @@ import type { AuthSessionResponse, profileSchema } from '@/services/records/user
 import { nationalities } from '../data/nationalities';
 import { createPerson, type Person } from '../data/people';
 import { options } from '../localization';
-import { createAccount } from '../market';
+import { createAccount, type MarketData } from '../market';
 import { type ApiRequest, type Env, HttpError } from '../request';
 import { toUserRecord } from '../responseRecords';
 import { issueToken } from '../tokens';
@@ -20,6 +20,12 @@ const createSession = ({ market }: ApiRequest, person: Person) => ({
   ...issueToken(market, person.uid),
   user: toUserRecord(market, person),
 });
+
+/** Finds an account by its user name or e-mail address, in capital or small letters. */
+function findPerson({ people }: MarketData, name: string) {
+  const wanted = name.toLowerCase();
+  return people.find(({ username, mail }) => [username, mail].some((known) => known.toLowerCase() === wanted));
+}
 
 function checkPassword(password: string) {
   if (password.length < 6) throw new HttpError(422, 'A password has 6 characters or more.');
@@ -50,9 +56,9 @@ function requireOwnAccount(request: ApiRequest): Person {
 export const siteAccountRoutes = new Hono<Env>()
   .post('/login', (c) => {
     const { asked: request } = c.var;
-    const name = request.needed('username', 'Please enter your user name or e-mail address.').toLowerCase();
+    const name = request.needed('username', 'Please enter your user name or e-mail address.');
     const password = request.needed('password', 'Please enter your password.');
-    const person = request.market.people.find(({ username, mail }) => name === username || name === mail);
+    const person = findPerson(request.market, name);
     if (!person || request.market.accounts.get(person.uid)?.password !== password) {
       throw new HttpError(403, 'The user name or the password is not right.');
     }
@@ -61,9 +67,8 @@ export const siteAccountRoutes = new Hono<Env>()
   .post('/register', (c) => {
     const { asked: request } = c.var;
     const { people, accounts } = request.market;
-    const username = request.needed('username').toLowerCase();
-    if (people.some((person) => person.username === username))
-      throw new HttpError(422, `The name ${username} is already taken.`);
+    const username = request.needed('username');
+    if (findPerson(request.market, username)) throw new HttpError(422, `The name ${username} is already taken.`);
     const password = checkPassword(request.needed('password'));
     const mail = request.needed('email').toLowerCase();
     const uid = Math.max(...people.map((person) => person.uid)) + 1;
@@ -80,9 +85,9 @@ export const siteAccountRoutes = new Hono<Env>()
   .post('/refresh-token', (c) => c.var.asked.reply(issueToken(c.var.asked.market, c.var.asked.signedIn.uid)))
   .post('/password', (c) => {
     const { asked: request } = c.var;
-    const name = request.needed('name').toLowerCase();
-    const isKnown = request.market.people.some(({ username, mail }) => name === username || name === mail);
-    return isKnown ? request.reply({ message: 'We have sent you an e-mail with what to do next.' }) : c.body(null, 404);
+    return findPerson(request.market, request.needed('name'))
+      ? request.reply({ message: 'We have sent you an e-mail with what to do next.' })
+      : c.body(null, 404);
   })
   .post('/upload-profile-picture', async (c) =>
     c.var.asked.reply(await storeUploadedFile(c.var.asked, 'files[field_picture_und_0]')),
