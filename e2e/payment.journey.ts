@@ -3,12 +3,20 @@ import { restartSignedIn } from './account';
 import { expectNoFaults, languages, openApp } from './app';
 
 const words = {
-  en: { ads: 'My Ads', cars: 'See all Cars', dots: 'More options', pay: 'Make Payment', next: 'See all Properties' },
+  en: {
+    ads: 'My Ads',
+    cars: 'See all Cars',
+    dots: 'More options',
+    pay: 'Make Payment',
+    paid: 'Your payment has been received.',
+    next: 'See all Properties',
+  },
   ar: {
     ads: 'إعلاناتي',
     cars: 'عرض الكل: Cars',
     dots: 'خيارات أخرى',
     pay: 'إتمام الدفع',
+    paid: 'تم استلام دفعتك.',
     next: 'عرض الكل: Properties',
   },
 };
@@ -30,7 +38,7 @@ it.each(languages)('promoting a car opens the pages of the payment provider: %o'
   await app.picture('packages');
   await page.getByRole('button', { name: w.pay }).click();
   await page.frameLocator('iframe').getByText('Pay', { exact: true }).click();
-  await app.sees('Your payment has been received.');
+  await app.sees(w.paid);
   await page.getByRole('button', { name: w.next }).waitFor();
   expectNoFaults(app);
 });

@@ -11,6 +11,7 @@ import { demoAccount, getSignUpDate, makePeople, makeTestAccounts, type Person }
 import { makeRewards, type Rewards } from './data/rewards';
 import { DemoRandom } from './data/seededRandom';
 import { isActive, makeSiteAds, type StoredSiteAd } from './data/siteAd';
+import type { Language } from './localization';
 
 export interface UploadedFile {
   bytes: Uint8Array<ArrayBuffer>;
@@ -19,6 +20,7 @@ export interface UploadedFile {
 
 export interface PendingPayment {
   title: string;
+  language: Language;
   /** Called when the payment succeeds. */
   paid: () => void;
 }

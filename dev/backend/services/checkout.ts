@@ -1,18 +1,22 @@
 import { createHash } from 'node:crypto';
 import { Hono } from 'hono';
-import { RelativeUrl } from '../localization';
-import type { MarketData, PendingPayment } from '../market';
+import { LocalizedText, RelativeUrl } from '../localization';
+import type { MarketData } from '../market';
+import type { ApiRequest } from '../request';
 
 /** Returns the URL of a checkout page. The same request always gets the same URL. */
-export function createCheckoutUrl(
-  { payments: pendingPayments }: MarketData,
-  request: unknown,
-  payment: PendingPayment,
-) {
-  const id = createHash('sha256').update(JSON.stringify(request)).digest('hex').slice(0, 12);
-  pendingPayments.set(id, payment);
+export function createCheckoutUrl({ market, person, fields, language }: ApiRequest, title: string, paid: () => void) {
+  const request = JSON.stringify([person?.uid, fields]);
+  const id = createHash('sha256').update(request).digest('hex').slice(0, 12);
+  market.payments.set(id, { title, paid, language });
   return new RelativeUrl(`/web/checkout/${id}`);
 }
+
+/** The app reads the message from the page, and shows it. */
+const messages = {
+  paid: new LocalizedText('Your payment has been received.', 'تم استلام دفعتك.'),
+  declined: new LocalizedText('The payment was declined.', 'تم رفض الدفعة.'),
+};
 
 const renderPage = (body: string) =>
   `<!doctype html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Payment</title></head>
@@ -36,11 +40,13 @@ ${renderButton(`${id}/paid`, 'Pay', '#0f766e')}${renderButton(`${id}/failed`, 'L
       );
     })
     .get('/:id/:end', (c) => {
-      const status = c.req.param('end') === 'paid' && market.payments.has(c.req.param('id'));
+      const id = c.req.param('id');
+      const payment = market.payments.get(id);
+      const status = payment !== undefined && c.req.param('end') === 'paid';
       if (status) {
-        market.payments.get(c.req.param('id'))?.paid();
-        market.payments.delete(c.req.param('id'));
+        payment.paid();
+        market.payments.delete(id);
       }
-      const message = status ? 'Your payment has been received.' : 'The payment was declined.';
+      const message = messages[status ? 'paid' : 'declined'].in(payment?.language ?? 'en');
       return c.html(renderPage(`<p>${JSON.stringify({ status, message })}</p>`));
     });

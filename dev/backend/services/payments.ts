@@ -15,8 +15,8 @@ const PACKAGES = [
   { name: 'Monthly', label: 'Month', arabic: 'شهر', price: '150' },
 ];
 
-const createPaymentUrl = ({ market, fields }: ApiRequest, isToPublish: boolean, onPaid: () => void) =>
-  createCheckoutUrl(market, fields, { title: isToPublish ? 'Publish an ad' : 'Promote an ad', paid: onPaid });
+const createPaymentUrl = (request: ApiRequest, isToPublish: boolean, onPaid: () => void) =>
+  createCheckoutUrl(request, isToPublish ? 'Publish an ad' : 'Promote an ad', onPaid);
 
 export const sitePaymentRoutes = new Hono<Env>()
   .post('/packages-list', (c) => {

@@ -162,7 +162,6 @@ function toClaimRecord(request: ApiRequest, { offerId, branchId, gift, uid: _uid
 
 /** Returns the URL of the page on which the user pays for a plan or a featured offer. A free trial starts at once. */
 export function createRewardsPaymentUrl(request: ApiRequest) {
-  const { market, signedIn } = request;
   const account = getRewardsAccount(request);
   const productType = request.id('productType');
   if (productType === REWARDS_PRODUCT_TYPE.PROMOTE_1) {
@@ -170,10 +169,7 @@ export function createRewardsPaymentUrl(request: ApiRequest) {
     const onPaid = () => {
       offer.isFeatured = true;
     };
-    return createCheckoutUrl(market, [signedIn.uid, request.body], {
-      title: 'Feature an offer: 200 QAR',
-      paid: onPaid,
-    });
+    return createCheckoutUrl(request, 'Feature an offer: 200 QAR', onPaid);
   }
   const selectedPlan = plans.find(({ id }) => id === request.id('subscriptionId'));
   if (productType !== SUBSCRIPTION_PRODUCT_TYPE || !selectedPlan) throw new HttpError(422, 'This cannot be bought.');
@@ -194,10 +190,7 @@ export function createRewardsPaymentUrl(request: ApiRequest) {
     account.points -= points;
     startPlan();
   };
-  return createCheckoutUrl(market, [signedIn.uid, request.body], {
-    title: `${selectedPlan.title}: ${fee - points} QAR`,
-    paid: onPaid,
-  });
+  return createCheckoutUrl(request, `${selectedPlan.title}: ${fee - points} QAR`, onPaid);
 }
 
 export const getAvailablePlans = (request: ApiRequest) =>
