@@ -139,7 +139,7 @@ it('a property that a company edits still belongs to its agent', async () => {
   for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
   await phone.press('Update Ad');
   await phone.press('Refresh');
-  await phone.sees('Your property has been refreshed.');
+  await phone.sees('Your ad has been refreshed.');
   const log: { path: string; query: object; body: string }[] = await (await backend.request('/dev/log')).json();
   const refreshed = log.findLast(({ path }) => path.endsWith('/properties/refresh'))?.query;
   const updated = JSON.parse(log.findLast(({ path }) => /properties\/\d+$/.test(path))?.body ?? '');

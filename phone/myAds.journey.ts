@@ -26,7 +26,7 @@ it('after the owner has changed the state of a car, all lists are up to date', a
   await phone.press('See all Cars');
   await phone.sees('My Cars');
   await selectFromMenu('Refresh');
-  await phone.sees('Your car has been refreshed.');
+  await phone.sees('Your ad has been refreshed.');
   expect(getCarTitles()).toHaveLength(2);
   const [sold] = getCarTitles();
   await selectFromMenu('Mark as sold');
@@ -102,7 +102,7 @@ it('an open ad stays open when the deletion of another one finishes', async () =
   await phone.press('Remove');
   await phone.back();
   await phone.press('Hyundai Elantra Smart 2023');
-  await phone.sees('Your car has been deleted.');
+  await phone.sees('Your ad has been deleted.');
   await phone.advance(1000);
   await phone.sees('Cars Details');
   expect(phone.errors).toEqual([]);

@@ -246,7 +246,7 @@ it('an agent can refresh a new property right after posting it', async () => {
   await phone.press('Publish Ad');
   await phone.sees('Congratulations! Your ad has been created. Do you want to refresh this ad?');
   await phone.press('Refresh');
-  await phone.sees('Your property has been refreshed.');
+  await phone.sees('Your ad has been refreshed.');
   await phone.sees('Bright flat');
   expect(phone.errors).toEqual([]);
 });

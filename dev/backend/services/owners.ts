@@ -22,16 +22,12 @@ const messages = {
   car: {
     sold: new LocalizedText('Your car is marked as sold.', 'تم وضع علامة «مباعة» على سيارتك.'),
     available: new LocalizedText('Your car is for sale again.', 'سيارتك معروضة للبيع من جديد.'),
-    removed: new LocalizedText('Your car has been deleted.', 'تم حذف إعلان سيارتك.'),
-    refreshed: new LocalizedText('Your car has been refreshed.', 'تم تحديث إعلان سيارتك.'),
     promoted: new LocalizedText('Your car is promoted.', 'تم ترويج إعلان سيارتك.'),
     unpromoted: new LocalizedText('Your car is not promoted any more.', 'لم يعد إعلان سيارتك مروَّجًا.'),
     published: new LocalizedText('Your car is published.', 'تم نشر إعلان سيارتك.'),
     unpublished: new LocalizedText('Your car is not public any more.', 'تم سحب إعلان سيارتك.'),
   },
   home: {
-    removed: new LocalizedText('Your property has been deleted.', 'تم حذف إعلان عقارك.'),
-    refreshed: new LocalizedText('Your property has been refreshed.', 'تم تحديث إعلان عقارك.'),
     promoted: new LocalizedText('Your property is promoted.', 'تم ترويج إعلان عقارك.'),
     unpromoted: new LocalizedText('Your property is not promoted any more.', 'لم يعد إعلان عقارك مروَّجًا.'),
     published: new LocalizedText('Your property is published.', 'تم نشر إعلان عقارك.'),
@@ -111,11 +107,11 @@ export const vehicleOwnerRoutes = new Hono<Env>()
     const deletedCar = requireOwnCar(c.var.asked);
     const { market } = c.var.asked;
     market.cars = market.cars.filter((car) => car !== deletedCar);
-    return replyWithMessage(c.var.asked, messages.car.removed);
+    return replyWithMessage(c.var.asked, messages.ad.removed);
   })
   .post('/dashboard/refresh', (c) => {
     Object.assign(requireOwnCar(c.var.asked), { publishDate: getNow(), updatedAt: getNow() });
-    return replyWithMessage(c.var.asked, messages.car.refreshed);
+    return replyWithMessage(c.var.asked, messages.ad.refreshed);
   })
   .post('/dashboard/promote', (c) => {
     const isOn = c.var.asked.flag('promote') ?? false;
@@ -152,7 +148,7 @@ export const propertyOwnerRoutes = new Hono<Env>()
     const { asked: request } = c.var;
     const deletedHome = requireOwnProperty(request, request.id('adsIds'));
     request.market.homes = request.market.homes.filter((home) => home !== deletedHome);
-    return request.reply({ status: true, message: messages.home.removed });
+    return request.reply({ status: true, message: messages.ad.removed });
   })
   .get('/properties/refresh', (c) => {
     const { asked: request } = c.var;
@@ -160,7 +156,7 @@ export const propertyOwnerRoutes = new Hono<Env>()
       publishedDate: getNow(),
       modifiedDate: getNow(),
     });
-    return replyWithMessage(request, messages.home.refreshed);
+    return replyWithMessage(request, messages.ad.refreshed);
   })
   .post('/properties/publish', (c) => {
     const { asked: request } = c.var;
