@@ -25,23 +25,23 @@ const getPrices = (phone: Phone) =>
 
 it('search results can be sorted and change their layout, and stay the same after opening an ad', async () => {
   const { phone, asked } = await openApp();
-  await phone.type('Search', 'toyota\n');
-  await phone.sees('Results 3');
+  await phone.type('Search', 'jeep\n');
+  await phone.sees('Results 5');
   await phone.press('SORT BY');
   // A second tap right after the first must not send another request.
   await phone.press('Price-Highest to Lowest', 50);
   await phone.press('Price-Highest to Lowest');
   const shownPrices = getPrices(phone);
   expect(shownPrices).toEqual(shownPrices.toSorted((a, b) => b - a));
-  expect(await asked('/vehicles')).toMatchObject([{ keyword: 'toyota' }, { sort_by: 'price_desc', cur_page: '1' }]);
+  expect(await asked('/vehicles')).toMatchObject([{ keyword: 'jeep' }, { sort_by: 'price_desc', cur_page: '1' }]);
 
   await phone.press('Change layout');
   await phone.press('Change layout');
-  await phone.scrollTo(/Corolla/);
-  await phone.press(/Corolla/);
+  await phone.scrollTo(/Grand Cherokee/);
+  await phone.press(/Grand Cherokee/);
   expect(getResultCount(phone)).toBeUndefined();
   await phone.back();
-  await phone.sees(/Corolla/);
+  await phone.sees(/Grand Cherokee/);
   expect((await asked('/vehicles')).filter(({ keyword }) => keyword)).toHaveLength(2);
 
   await phone.press('Clear');

@@ -72,7 +72,7 @@ const usedCarPhrases: readonly (readonly CarPhrase[])[] = [
       usage: 0.3,
     },
     { en: 'Very well kept and garaged, with two keys. You can bring your own mechanic.' },
-    { en: 'Selling because I get a company car. The Istimara has just been renewed.', when: isPrivateSeller },
+    { en: 'We have one car too many. The Istimara has just been renewed.', when: isPrivateSeller },
     { en: 'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.' },
     {
       en: 'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
@@ -195,8 +195,9 @@ const toOptionFields = (selectedOptions: Record<string, OptionRow>) =>
   Object.fromEntries(Object.entries(selectedOptions).map(([name, row]) => [name, toIdAndName(name, row)]));
 
 /** Picks a random model and trim. `isFresh` is true for cars from this year that have hardly been driven. */
-function pickCar(dice: SeededRandom) {
-  const make = dice.pick(makes);
+function pickCar(isToyota: boolean, dice: SeededRandom) {
+  const randomMake = dice.pick(makes);
+  const make = isToyota ? makes[0]! : randomMake;
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
   const trimIndex = dice.whole(0, model.trims.length - 1);
   const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
@@ -241,10 +242,12 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
 
   return Array.from({ length: count }, (_, index): Car => {
     const adId = 310001 + index * 7;
-    const car = pickCar(dice);
+    // Toyota is the most popular make in Qatar, and private people only sell a few cars each.
+    const isDealersToyota = index % 5 === 1;
+    const car = pickCar(isDealersToyota, dice);
     const { make, model, trim, age, isFresh, colour, inside, newPrice } = car;
     const year = years.find((option) => option.name === String(dice.thisYear - age))!;
-    const randomSeller = pickSeller(isFresh);
+    const randomSeller = pickSeller(isFresh || isDealersToyota);
     const seller = index in DEMO_CAR_STATUSES ? demoUser! : randomSeller;
     const isBrandNew = isFresh && seller.company;
     const firstYear = 0.5 + dice.next() / 2;

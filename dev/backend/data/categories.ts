@@ -1,5 +1,5 @@
 import { CATEGORIES_IDS as ids, NEXT_SHOWROOM_SUB_ID, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { OptionRow } from '../localization';
+import type { OptionRow, Translation } from '../localization';
 
 /** Top categories in the order of the home screen. */
 export const topCategories: readonly OptionRow[] = [
@@ -103,152 +103,184 @@ export const subCategories = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
-/** Job titles in English, in Arabic for men, and in Arabic for women. `leads` marks positions that need experience. */
-export type JobPosition = readonly [en: string, ar: string, feminine: string, kind?: 'leads' | 'womenOnly'];
+/**
+ * Job titles in English, in Arabic for men, and in Arabic for women. The grade decides on pay and experience: 1 is for
+ * beginners, 4 for managers.
+ */
+export type JobPosition = readonly [en: string, ar: string, feminine: string, grade: 1 | 2 | 3 | 4, womenOnly?: true];
 
-export const jobRoles: readonly [role: OptionRow, ...positions: JobPosition[]][] = [
+export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positions: JobPosition[]][] = [
   [
     [115636, 'Accounting & Finance', 'محاسبة ومالية'],
-    ['Accountant', 'محاسب', 'محاسبة'],
-    ['Financial Analyst', 'محلل مالي', 'محللة مالية'],
-    ['Auditor', 'مدقق حسابات', 'مدققة حسابات'],
+    { en: 'keep the books and prepare the monthly report', ar: 'مسك الدفاتر وإعداد التقرير الشهري' },
+    ['Accountant', 'محاسب', 'محاسبة', 3],
+    ['Financial Analyst', 'محلل مالي', 'محللة مالية', 3],
+    ['Auditor', 'مدقق حسابات', 'مدققة حسابات', 3],
   ],
   [
     [115766, 'Administration', 'إدارة وسكرتارية'],
-    ['Office Administrator', 'إداري مكتب', 'إدارية مكتب'],
-    ['Executive Secretary', 'سكرتير تنفيذي', 'سكرتيرة تنفيذية'],
+    { en: 'answer letters, plan meetings and keep the files', ar: 'الرد على المراسلات وتنظيم الاجتماعات والملفات' },
+    ['Office Administrator', 'إداري مكتب', 'إدارية مكتب', 2],
+    ['Executive Secretary', 'سكرتير تنفيذي', 'سكرتيرة تنفيذية', 2],
   ],
   [
     [115836, 'Architecture', 'هندسة معمارية'],
-    ['Architect', 'مهندس معماري', 'مهندسة معمارية'],
-    ['Draughtsman', 'رسام هندسي', 'رسامة هندسية'],
+    { en: 'draw plans and check them on site', ar: 'رسم المخططات ومراجعتها في الموقع' },
+    ['Architect', 'مهندس معماري', 'مهندسة معمارية', 3],
+    ['Draughtsman', 'رسام هندسي', 'رسامة هندسية', 2],
   ],
   [
     [115871, 'Aviation', 'طيران'],
-    ['Cabin Crew', 'مضيف طيران', 'مضيفة طيران'],
-    ['Ground Staff', 'موظف خدمات أرضية', 'موظفة خدمات أرضية'],
+    { en: 'look after passengers and keep to the safety rules', ar: 'العناية بالمسافرين والالتزام بإجراءات السلامة' },
+    ['Cabin Crew', 'مضيف طيران', 'مضيفة طيران', 3],
+    ['Ground Staff', 'موظف خدمات أرضية', 'موظفة خدمات أرضية', 2],
   ],
   [
     [116001, 'Banking', 'بنوك'],
-    ['Relationship Manager', 'مدير علاقات', 'مديرة علاقات', 'leads'],
-    ['Teller', 'أمين صندوق', 'أمينة صندوق'],
+    { en: 'advise customers on accounts, cards and loans', ar: 'إرشاد العملاء في الحسابات والبطاقات والقروض' },
+    ['Relationship Manager', 'مدير علاقات', 'مديرة علاقات', 4],
+    ['Teller', 'أمين صندوق', 'أمينة صندوق', 2],
   ],
   [
     [116131, 'Construction', 'إنشاءات'],
-    ['Site Supervisor', 'مشرف موقع', 'مشرفة موقع', 'leads'],
-    ['Safety Officer', 'مسؤول سلامة', 'مسؤولة سلامة'],
+    { en: 'watch over safety and quality on a building site', ar: 'متابعة السلامة والجودة في موقع البناء' },
+    ['Site Supervisor', 'مشرف موقع', 'مشرفة موقع', 4],
+    ['Safety Officer', 'مسؤول سلامة', 'مسؤولة سلامة', 3],
   ],
   [
     [116256, 'Customer Service', 'خدمة عملاء'],
-    ['Call Centre Agent', 'موظف مركز اتصال', 'موظفة مركز اتصال'],
-    ['Receptionist', 'موظف استقبال', 'موظفة استقبال'],
+    { en: 'answer calls, book appointments and solve complaints', ar: 'الرد على المكالمات وحجز المواعيد وحل الشكاوى' },
+    ['Call Centre Agent', 'موظف مركز اتصال', 'موظفة مركز اتصال', 2],
+    ['Receptionist', 'موظف استقبال', 'موظفة استقبال', 2],
   ],
   [
     [116396, 'Design & Creative', 'تصميم وإبداع'],
-    ['Graphic Designer', 'مصمم جرافيك', 'مصممة جرافيك'],
-    ['Video Editor', 'محرر فيديو', 'محررة فيديو'],
+    { en: 'design posts, brochures and short videos', ar: 'تصميم المنشورات والكتيبات ومقاطع الفيديو' },
+    ['Graphic Designer', 'مصمم جرافيك', 'مصممة جرافيك', 2],
+    ['Video Editor', 'محرر فيديو', 'محررة فيديو', 2],
   ],
   [
     [116441, 'Education', 'تعليم'],
-    ['Primary Teacher', 'معلم ابتدائي', 'معلمة ابتدائي'],
-    ['Nursery Assistant', 'مساعد حضانة', 'مساعدة حضانة'],
+    { en: 'teach young children with games, songs and patience', ar: 'تعليم الأطفال باللعب والأناشيد والصبر' },
+    ['Primary Teacher', 'معلم ابتدائي', 'معلمة ابتدائي', 3],
+    ['Nursery Assistant', 'مساعد حضانة', 'مساعدة حضانة', 1],
   ],
   [
     [116531, 'Engineering', 'هندسة'],
-    ['Civil Engineer', 'مهندس مدني', 'مهندسة مدنية'],
-    ['Electrical Engineer', 'مهندس كهرباء', 'مهندسة كهرباء'],
+    { en: 'plan the work, check it on site and write reports', ar: 'تخطيط الأعمال وفحصها في الموقع وكتابة التقارير' },
+    ['Civil Engineer', 'مهندس مدني', 'مهندسة مدنية', 3],
+    ['Electrical Engineer', 'مهندس كهرباء', 'مهندسة كهرباء', 3],
   ],
   [
     [116661, 'Healthcare', 'رعاية صحية'],
-    ['Registered Nurse', 'ممرض مسجل', 'ممرضة مسجلة'],
-    ['Pharmacist', 'صيدلي', 'صيدلانية'],
+    { en: 'look after patients and explain their medicine', ar: 'العناية بالمرضى وشرح أدويتهم' },
+    ['Registered Nurse', 'ممرض مسجل', 'ممرضة مسجلة', 3],
+    ['Pharmacist', 'صيدلي', 'صيدلانية', 3],
   ],
   [
     [116791, 'Hospitality', 'ضيافة وفنادق'],
-    ['Barista', 'باريستا', 'باريستا'],
-    ['Restaurant Manager', 'مدير مطعم', 'مديرة مطعم', 'leads'],
+    { en: 'welcome guests, take orders and make good coffee', ar: 'استقبال الضيوف وأخذ الطلبات وتحضير القهوة' },
+    ['Barista', 'باريستا', 'باريستا', 1],
+    ['Restaurant Manager', 'مدير مطعم', 'مديرة مطعم', 4],
   ],
   [
     [116881, 'Human Resources', 'موارد بشرية'],
-    ['HR Officer', 'موظف موارد بشرية', 'موظفة موارد بشرية'],
-    ['Recruiter', 'مسؤول توظيف', 'مسؤولة توظيف'],
+    { en: 'interview applicants and prepare contracts', ar: 'مقابلة المتقدمين وإعداد العقود' },
+    ['HR Officer', 'موظف موارد بشرية', 'موظفة موارد بشرية', 3],
+    ['Recruiter', 'مسؤول توظيف', 'مسؤولة توظيف', 3],
   ],
   [
     [116926, 'Information Technology', 'تقنية معلومات'],
-    ['Software Developer', 'مطور برمجيات', 'مطورة برمجيات'],
-    ['IT Support', 'موظف دعم فني', 'موظفة دعم فني'],
+    { en: 'keep programs and computers running, and improve them', ar: 'تشغيل البرامج وأجهزة الكمبيوتر وتطويرها' },
+    ['Software Developer', 'مطور برمجيات', 'مطورة برمجيات', 3],
+    ['IT Support', 'موظف دعم فني', 'موظفة دعم فني', 2],
   ],
   [
     [116956, 'Insurance', 'تأمين'],
-    ['Claims Officer', 'مسؤول مطالبات', 'مسؤولة مطالبات'],
+    { en: 'check claims and arrange the payments', ar: 'فحص المطالبات وترتيب صرفها' },
+    ['Claims Officer', 'مسؤول مطالبات', 'مسؤولة مطالبات', 3],
   ],
   [
     [117341, 'Legal', 'قانون'],
-    ['Legal Counsel', 'مستشار قانوني', 'مستشارة قانونية'],
-    ['Paralegal', 'مساعد قانوني', 'مساعدة قانونية'],
+    { en: 'draft contracts and prepare cases for court', ar: 'صياغة العقود وتحضير القضايا للمحكمة' },
+    ['Legal Counsel', 'مستشار قانوني', 'مستشارة قانونية', 3],
+    ['Paralegal', 'مساعد قانوني', 'مساعدة قانونية', 2],
   ],
   [
     [117471, 'Logistics', 'خدمات لوجستية'],
-    ['Logistics Coordinator', 'منسق لوجستي', 'منسقة لوجستية'],
-    ['Storekeeper', 'أمين مستودع', 'أمينة مستودع'],
+    { en: 'receive goods, count the stock and plan deliveries', ar: 'استلام البضائع وجرد المخزون وتنظيم التوصيل' },
+    ['Logistics Coordinator', 'منسق لوجستي', 'منسقة لوجستية', 3],
+    ['Storekeeper', 'أمين مستودع', 'أمينة مستودع', 2],
   ],
   [
     [117516, 'Drivers', 'سائقون'],
-    ['Light Vehicle Driver', 'سائق مركبة خفيفة', 'سائقة مركبة خفيفة'],
-    ['Delivery Rider', 'سائق توصيل', 'سائقة توصيل'],
+    { en: 'drive safely all over Doha and keep the vehicle clean', ar: 'القيادة الآمنة في الدوحة ونظافة المركبة' },
+    ['Light Vehicle Driver', 'سائق مركبة خفيفة', 'سائقة مركبة خفيفة', 1],
+    ['Delivery Rider', 'سائق توصيل', 'سائقة توصيل', 1],
   ],
   [
     [117591, 'Marketing', 'تسويق'],
-    ['Social Media Specialist', 'أخصائي تواصل اجتماعي', 'أخصائية تواصل اجتماعي'],
-    ['Marketing Executive', 'تنفيذي تسويق', 'تنفيذية تسويق'],
+    { en: 'plan campaigns, write posts and measure the results', ar: 'تخطيط الحملات وكتابة المنشورات وقياس النتائج' },
+    ['Social Media Specialist', 'أخصائي تواصل اجتماعي', 'أخصائية تواصل اجتماعي', 3],
+    ['Marketing Executive', 'تنفيذي تسويق', 'تنفيذية تسويق', 3],
   ],
   [
     [117596, 'Media', 'إعلام'],
-    ['Presenter', 'مقدم برامج', 'مقدمة برامج'],
-    ['Copywriter', 'كاتب محتوى', 'كاتبة محتوى'],
+    { en: 'write and present stories in English and Arabic', ar: 'كتابة المحتوى وتقديمه بالعربية والإنجليزية' },
+    ['Presenter', 'مقدم برامج', 'مقدمة برامج', 3],
+    ['Copywriter', 'كاتب محتوى', 'كاتبة محتوى', 2],
   ],
   [
     [117736, 'Oil & Gas', 'نفط وغاز'],
-    ['Process Operator', 'مشغل عمليات', 'مشغلة عمليات'],
+    { en: 'watch the process in shifts and report each change', ar: 'مراقبة العمليات في ورديات وتسجيل كل تغيير' },
+    ['Process Operator', 'مشغل عمليات', 'مشغلة عمليات', 3],
   ],
   [
     [117821, 'Real Estate', 'عقارات'],
-    ['Property Consultant', 'مستشار عقاري', 'مستشارة عقارية'],
-    ['Leasing Officer', 'مسؤول تأجير', 'مسؤولة تأجير'],
+    { en: 'show homes, answer questions and prepare contracts', ar: 'عرض العقارات والرد على الأسئلة وتجهيز العقود' },
+    ['Property Consultant', 'مستشار عقاري', 'مستشارة عقارية', 3],
+    ['Leasing Officer', 'مسؤول تأجير', 'مسؤولة تأجير', 2],
   ],
   [
     [117996, 'Retail', 'مبيعات تجزئة'],
-    ['Sales Associate', 'بائع', 'بائعة'],
-    ['Store Manager', 'مدير متجر', 'مديرة متجر', 'leads'],
+    { en: 'advise customers, fill the shelves and run the till', ar: 'مساعدة العملاء وترتيب الرفوف والصندوق' },
+    ['Sales Associate', 'بائع', 'بائعة', 1],
+    ['Store Manager', 'مدير متجر', 'مديرة متجر', 4],
   ],
   [
     [126078, 'Sales', 'مبيعات'],
-    ['Sales Executive', 'تنفيذي مبيعات', 'تنفيذية مبيعات'],
-    ['Key Account Manager', 'مدير حسابات رئيسية', 'مديرة حسابات رئيسية', 'leads'],
+    { en: 'visit customers, write quotations and close deals', ar: 'زيارة العملاء وإعداد عروض الأسعار وإتمام الصفقات' },
+    ['Sales Executive', 'تنفيذي مبيعات', 'تنفيذية مبيعات', 2],
+    ['Key Account Manager', 'مدير حسابات رئيسية', 'مديرة حسابات رئيسية', 4],
   ],
   [
     [126079, 'Beauty & Salon', 'تجميل وصالونات'],
-    ['Hair Stylist', 'مصفف شعر', 'مصففة شعر'],
-    ['Nail Technician', 'أخصائي أظافر', 'أخصائية أظافر'],
+    { en: 'care for the hair and nails of regular customers', ar: 'العناية بشعر الزبائن وأظافرهم' },
+    ['Hair Stylist', 'مصفف شعر', 'مصففة شعر', 2],
+    ['Nail Technician', 'أخصائي أظافر', 'أخصائية أظافر', 1],
   ],
   [
     [126080, 'Security', 'أمن وحراسة'],
-    ['Security Guard', 'حارس أمن', 'حارسة أمن'],
+    { en: 'guard the entrance, walk the rounds and write the log', ar: 'حراسة المدخل والقيام بالجولات وكتابة السجل' },
+    ['Security Guard', 'حارس أمن', 'حارسة أمن', 1],
   ],
   [
     [126081, 'Technicians', 'فنيون'],
-    ['AC Technician', 'فني تكييف', 'فنية تكييف'],
-    ['Car Mechanic', 'ميكانيكي سيارات', 'ميكانيكية سيارات'],
+    { en: 'find faults, repair them and explain the bill', ar: 'كشف الأعطال وإصلاحها وشرح الفاتورة' },
+    ['AC Technician', 'فني تكييف', 'فنية تكييف', 2],
+    ['Car Mechanic', 'ميكانيكي سيارات', 'ميكانيكية سيارات', 2],
   ],
   [
     [126082, 'Fitness & Sports', 'رياضة ولياقة'],
-    ['Personal Trainer', 'مدرب شخصي', 'مدربة شخصية'],
-    ['Swimming Coach', 'مدرب سباحة', 'مدربة سباحة'],
+    { en: 'train beginners and advanced people', ar: 'تدريب المبتدئين والمتقدمين' },
+    ['Personal Trainer', 'مدرب شخصي', 'مدربة شخصية', 2],
+    ['Swimming Coach', 'مدرب سباحة', 'مدربة سباحة', 2],
   ],
   [
     [126083, 'Housekeeping', 'خدمات منزلية'],
-    ['Cook', 'طباخ', 'طباخة'],
-    ['Nanny', 'مربية', 'مربية', 'womenOnly'],
+    { en: 'cook healthy meals and look after children', ar: 'طبخ وجبات صحية والعناية بالأطفال' },
+    ['Cook', 'طباخ', 'طباخة', 2],
+    ['Nanny', 'مربية', 'مربية', 1, true],
   ],
 ];
 

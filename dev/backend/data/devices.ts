@@ -31,7 +31,7 @@ const deviceRows: readonly DeviceRow[] = [
   ['Apple', 'Watch Series 10', 7275, 1250, 'smartwatch'],
   ['Samsung', 'Galaxy Watch7', 7275, 680, 'smartwatch'],
   ['Apple', 'AirPods Pro 2', 7274, 590, 'earbuds'],
-  ['Anker', 'Power bank 20,000 mAh', 7274, 110, 'battery'],
+  ['Anker', 'AA batteries with charger', 7274, 110, 'battery'],
 ];
 export const devices = deviceRows.map(([make, model, sub, price, picture, ...storageSizes]) => ({
   make,
@@ -57,7 +57,7 @@ const titleEndings: readonly DevicePhrase[] = [
   { en: 'box and charger' },
   { en: 'one owner' },
   { en: 'new, sealed', ar: 'جديد بالكرتون', condition: 'new' },
-  { en: 'battery 91%' },
+  { en: 'battery {b}%' },
 ];
 
 const isSealed = ({ condition }: DeviceFacts) => condition === 'new';
@@ -104,12 +104,15 @@ function createDraft(device: Device, dice: SeededRandom): Draft {
   const ending = pickPhrase(titleEndings, language, device, dice);
   const facts = { ...device, condition: ending.condition };
   const storageFactor = storage === device.storageSizes[0] ? 1 : 1.14;
-  const price = device.price * storageFactor * (isSealed(facts) ? 1.25 : 0.9 + dice.next() * 0.15);
+  const conditionFactor = isSealed(facts) ? 1.25 : 0.9 + dice.next() * 0.15;
+  const price = device.price * storageFactor * conditionFactor;
+  // The better the battery, the higher the price.
+  const titleEnding = ending[language]?.replace('{b}', String(Math.round(conditionFactor * 90)));
   const description = pickPhrase(descriptions, language, facts, dice);
   return {
     category: CATEGORIES_IDS.MobileDevices,
     sub: device.sub,
-    title: `${device.model}${storage ? ` ${storage} GB` : ''}${language === 'ar' ? '' : ','} ${ending[language]}`,
+    title: `${device.model}${storage ? ` ${storage} GB` : ''}${language === 'ar' ? '' : ','} ${titleEnding}`,
     body: description[language]!,
     price: Math.round(price / 10) * 10,
     picture: device.picture,

@@ -94,25 +94,24 @@ export const toLocationText = ({ area, city }: District) =>
 
 const SEASIDE_LOCATIONS: readonly string[] = [
   ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],
-  ...['Istanbul', 'Trabzon', 'Bodrum', 'Dubai', 'Batumi', 'Marbella', 'Salalah'],
+  ...['Istanbul', 'Trabzon', 'Bodrum', 'Antalya', 'Dubai', 'Batumi', 'Marbella', 'Salalah', 'Muscat'],
 ];
 export const isSeaside = (name: string) => SEASIDE_LOCATIONS.includes(name);
 
 const turkey: OptionRow = [2, 'Turkey', 'تركيا'];
 const emirates: OptionRow = [3, 'United Arab Emirates', 'الإمارات العربية المتحدة'];
-const britain: OptionRow = [4, 'United Kingdom', 'المملكة المتحدة'];
 const egypt: OptionRow = [5, 'Egypt', 'مصر'];
 const georgia: OptionRow = [6, 'Georgia', 'جورجيا'];
 const spain: OptionRow = [7, 'Spain', 'إسبانيا'];
 const oman: OptionRow = [8, 'Oman', 'عُمان'];
 
 export const foreignCities: readonly City[] = [
-  { city: [21, 'Istanbul', 'إسطنبول'], country: turkey, priceLevel: 0.8, lat: 41.0082, lon: 28.9784 },
+  { city: [31, 'Dubai', 'دبي'], country: emirates, priceLevel: 1.4, lat: 25.2048, lon: 55.2708 },
   { city: [22, 'Trabzon', 'طرابزون'], country: turkey, priceLevel: 0.6, lat: 41.0027, lon: 39.7168 },
   { city: [23, 'Bodrum', 'بودروم'], country: turkey, priceLevel: 1, lat: 37.0344, lon: 27.4305 },
-  { city: [31, 'Dubai', 'دبي'], country: emirates, priceLevel: 1.4, lat: 25.2048, lon: 55.2708 },
-  { city: [41, 'London', 'لندن'], country: britain, priceLevel: 3, lat: 51.5072, lon: -0.1276 },
-  { city: [42, 'Manchester', 'مانشستر'], country: britain, priceLevel: 1.3, lat: 53.4808, lon: -2.2426 },
+  { city: [21, 'Istanbul', 'إسطنبول'], country: turkey, priceLevel: 0.8, lat: 41.0082, lon: 28.9784 },
+  { city: [82, 'Muscat', 'مسقط'], country: oman, priceLevel: 0.9, lat: 23.588, lon: 58.3829 },
+  { city: [24, 'Antalya', 'أنطاليا'], country: turkey, priceLevel: 0.7, lat: 36.8969, lon: 30.7133 },
   { city: [51, 'Cairo', 'القاهرة'], country: egypt, priceLevel: 0.35, lat: 30.0444, lon: 31.2357 },
   { city: [61, 'Batumi', 'باتومي'], country: georgia, priceLevel: 0.4, lat: 41.6168, lon: 41.6367 },
   { city: [71, 'Marbella', 'ماربيا'], country: spain, priceLevel: 1.1, lat: 36.5101, lon: -4.8825 },

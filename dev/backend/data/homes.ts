@@ -211,6 +211,8 @@ function pickRooms({ kind, bedrooms }: PropertyFacts, dice: SeededRandom) {
   };
 }
 
+const unfurnished = toNamedOption(propertyOptions.furnishing[2]);
+
 function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
   const { en, ar, when, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.phrases);
   const details = {
@@ -221,7 +223,7 @@ function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
   };
   // A property that is still being built can't be furnished.
   const isUnfinished = details.readyToMove === false && details.furnishing;
-  return isUnfinished ? { ...details, furnishing: toNamedOption(propertyOptions.furnishing[2]) } : details;
+  return isUnfinished ? { ...details, furnishing: unfurnished } : details;
 }
 
 export const toPropertySellerFields = (seller: Person, created: string) => ({
@@ -279,6 +281,7 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
     const price = pickPrice(kind, size, isSale, location.priceLevel, dice);
     const address = district && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
     const facts = { kind, bedrooms, isSale, price, ...phraseFacts, phrases: [title, description] };
+    const details = pickDetails(facts, adId, dice);
     return {
       adId,
       status: NEXT_AD_STATUS.PUBLISHED,
@@ -288,12 +291,12 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
       ...toPropertyTypeFields(category, type),
       location: toPropertyLocation(location),
       ...address,
-      ...pickDetails(facts, adId, dice),
+      ...details,
       squareMeters: String(size),
       referenceNumber: `ZP-${adId}`,
       nearByAmenities: pickNearbyAmenities(district, dice),
       images: gallery
-        .home(...kind.pictures)
+        .home(kind.pictures, details.furnishing?.id === unfurnished.id)
         .map((name, pictureIndex) => ({ id: adId * 100 + pictureIndex + 1, uri: toMediaPath(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],

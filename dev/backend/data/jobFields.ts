@@ -30,7 +30,7 @@ export const locationOptions = districts.map(({ lat, lon }, index) => ({
 }));
 
 export const jobPositionOptions = Object.fromEntries(
-  jobRoles.map(([[role], ...positions]) => [
+  jobRoles.map(([[role], , ...positions]) => [
     role,
     positions.map(([en, ar], index) => toOption([role * 10 + index + 1, en, ar])),
   ]),

@@ -1,5 +1,13 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import { isArabic, LocalizedText, type OptionRow, toLocalizedText, toOptionRows } from '../localization';
+import {
+  isArabic,
+  type Language,
+  LocalizedText,
+  type OptionRow,
+  type Translation,
+  toLocalizedText,
+  toOptionRows,
+} from '../localization';
 import { assignToOwner, isRecruitmentAgency } from './assignToOwner';
 import { type JobPosition, jobRoles } from './categories';
 import type { Person } from './people';
@@ -34,52 +42,62 @@ export const jobOptionRows = {
   ),
 };
 
-const jobTexts = {
-  en: [
-    'We are a growing team and look for someone who likes to keep promises. You work with experienced colleagues, get proper training and a clear plan for your first three months. Transport allowance and health insurance are part of the package. Please send your CV with a few lines about yourself.',
-    'The position is free from next month. You are reliable and speak English and Arabic. We offer fixed hours, a transferable visa and a bonus after the first year. Interviews take place in our office.',
-  ],
-  ar: [
-    'نبحث عن شخص ملتزم للانضمام إلى فريقنا. نوفر تدريباً كاملاً في الأشهر الثلاثة الأولى، وبدل مواصلات وتأميناً صحياً. الدوام ثابت وبيئة العمل محترمة، ويفضل من لديه إقامة قابلة للنقل. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
-  ],
+/**
+ * The tasks of the job role stand between the start and one of the endings. The posting forms ask for at least 150
+ * characters in a job, and for 200 in the profile of a job seeker.
+ */
+const texts: Record<'job' | 'jobSeeker', Record<Language, readonly [start: string, ...endings: string[]]>> = {
+  job: {
+    en: [
+      'You will',
+      'We offer proper training, a transport allowance and health insurance. Please send your CV with a few lines about yourself.',
+      'We offer fixed hours, a transferable visa and a bonus after the first year. The position is free from next month.',
+    ],
+    ar: [
+      'المهام:',
+      'نوفر التدريب وبدل المواصلات والتأمين الصحي، والدوام ثابت وبيئة العمل محترمة. الرجاء إرسال السيرة الذاتية مع نبذة قصيرة.',
+    ],
+  },
+  jobSeeker: {
+    en: [
+      'I can',
+      'I live in Qatar, learn new systems quickly and keep calm when it gets busy. I am looking for a team that I can count on, and that can count on me. References are available.',
+      'I speak English and Arabic, have a driving licence and arrive on time. I am looking for a company where I can stay and grow, anywhere in the country, and I can start within two weeks.',
+    ],
+    ar: [
+      'أجيد',
+      'أقيم في قطر وأعرف السوق المحلي، وأتحدث العربية والإنجليزية وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
+    ],
+  },
 };
-/** The second English text only fits people with some years of experience. */
-const seekerTexts = {
-  en: [
-    'Living in Qatar and happy to share references. I learn new systems quickly, keep calm when it gets busy and arrive on time. I am looking for a team that I can count on, and that can count on me. Available within two weeks, anywhere in the country.',
-    'I have worked in Qatar for several years and know the market, the people and the rules. Good English and Arabic and a driving licence. I am looking for a company where I can stay and grow, and I can start immediately.',
-  ],
-  ar: [
-    'أقيم في قطر وأعرف السوق المحلي. أجيد العربية والإنجليزية وأستخدم الأنظمة الحديثة بسرعة، وألتزم بالمواعيد وأعمل بهدوء تحت الضغط. أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن.',
-  ],
-};
 
-/** Managers need at least four years of experience. Only they get the highest level and salary. */
-const isManager = ([, , , requirement]: JobPosition) => requirement === 'leads';
+function writeText(kind: keyof typeof texts, language: Language, tasks: Translation, dice: SeededRandom) {
+  const [start, ...endings] = texts[kind][language];
+  return `${start} ${tasks[language]}. ${dice.pick(endings)}`;
+}
 
-const pickExperience = (position: JobPosition, dice: SeededRandom) =>
-  dice.pick(jobOptionRows.years_of_experience.slice(isManager(position) ? 2 : 0));
+const isManager = ([, , , grade]: JobPosition) => grade === 4;
 
-/** Picks the row at the same position as this experience, or the one before it. */
-const pickForExperience = ([experienceId]: OptionRow, rows: readonly OptionRow[], dice: SeededRandom) =>
-  dice.pick(rows.slice(Math.max(0, experienceId - 2), experienceId));
+/** Picks the row at the position of this grade or experience, or the one before it. */
+const pickNear = (rank: number, rows: readonly OptionRow[], dice: SeededRandom) =>
+  dice.pick(rows.slice(Math.max(0, rank - 2), rank));
 
-const pickLevel = (position: JobPosition, experience: OptionRow, dice: SeededRandom) =>
+const pickExperience = ([, , , grade]: JobPosition, dice: SeededRandom) =>
+  pickNear(grade, jobOptionRows.years_of_experience, dice);
+
+const pickLevel = (position: JobPosition, [experienceId]: OptionRow, dice: SeededRandom) =>
   isManager(position)
     ? dice.pick(jobOptionRows.job_level.slice(3))
-    : pickForExperience(experience, jobOptionRows.job_level.slice(0, 3), dice);
-
-const pickSalary = (position: JobPosition, experience: OptionRow, dice: SeededRandom) =>
-  pickForExperience(experience, jobOptionRows.salary_range.slice(0, isManager(position) ? 4 : 3), dice);
+    : pickNear(experienceId, jobOptionRows.job_level.slice(0, 3), dice);
 
 /** Job roles that only the recruitment agency offers, since none of the other companies works in that field. */
 const RECRUITED_ROLES: readonly string[] = [
-  ...['Aviation', 'Banking', 'Construction', 'Education', 'Healthcare', 'Hospitality', 'Insurance', 'Oil & Gas'],
-  ...['Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
+  ...['Aviation', 'Banking', 'Construction', 'Education', 'Engineering', 'Healthcare', 'Hospitality', 'Insurance'],
+  ...['Oil & Gas', 'Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
 ];
 
-const getWantedGender = ([, , , requirement]: JobPosition, roleIndex: number) =>
-  requirement === 'womenOnly' ? 'female' : roleIndex % 3 ? 'any' : 'male';
+const getWantedGender = ([, , , , womenOnly]: JobPosition, roleIndex: number) =>
+  womenOnly ? 'female' : roleIndex % 3 ? 'any' : 'male';
 
 const toChoices = (role: number, position: number, rows: Record<'type' | 'years' | 'level', OptionRow>) => ({
   role,
@@ -91,14 +109,14 @@ const toChoices = (role: number, position: number, rows: Record<'type' | 'years'
 
 export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(([[sub, role], ...positions], roleIndex) =>
+  return jobRoles.flatMap(([[sub, role], tasks, ...positions], roleIndex) =>
     positions.slice(0, roleIndex % 3 ? 2 : 1).map((position, positionIndex) => {
-      const [en, ar] = position;
+      const [en, ar, , grade] = position;
       const language = dice.chance(0.25) ? 'ar' : 'en';
       const randomEmployer = dice.pick(employers);
       const type = dice.pick(jobOptionRows.employment_type.slice(0, 3));
       const years = pickExperience(position, dice);
-      const salary = pickSalary(position, years, dice);
+      const salary = pickNear(grade, jobOptionRows.salary_range, dice);
       const level = pickLevel(position, years, dice);
       const gender = getWantedGender(position, roleIndex);
       const ad = writeAd({
@@ -106,7 +124,7 @@ export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice:
         category: CATEGORIES_IDS.Jobs,
         sub,
         title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
-        body: dice.pick(jobTexts[language]),
+        body: writeText('job', language, tasks, dice),
         choices: { ...toChoices(sub, positionIndex, { type, years, level }), salary_range: salary[0], gender },
       });
       const employer = RECRUITED_ROLES.includes(role) ? employers.find(isRecruitmentAgency)! : randomEmployer;
@@ -121,7 +139,7 @@ export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice:
 
 export function makeJobSeekers(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const privatePeople = people.filter((person) => !person.company);
-  return jobRoles.map(([[sub], ...positions], index) => {
+  return jobRoles.map(([[sub], tasks, ...positions], index) => {
     const position = dice.pick(positions);
     const jobSeeker = privatePeople[index % privatePeople.length]!;
     const en = position[0];
@@ -135,7 +153,7 @@ export function makeJobSeekers(writeAd: SiteAdWriter, people: readonly Person[],
       category: CATEGORIES_IDS.JobSeeker,
       sub,
       title: language === 'ar' ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
-      body: dice.pick(seekerTexts[language].slice(0, years[0] > 2 ? 2 : 1)),
+      body: writeText('jobSeeker', language, tasks, dice),
       choices: toChoices(sub, positions.indexOf(position), { type, years, level }),
     });
     return {

@@ -10,8 +10,8 @@ const ARABIC_DESCRIPTION = [
 ].join('\n');
 
 const HTML_DESCRIPTION = `<h3>Moving out, everything must go</h3>
-<p>Call <b>+974 0555 0199</b> or 05550-198 after work. See <a href="https://example.com/sofa/05550197">the maker's page</a>,
-write to <a href="mailto:sofa@example.com">us</a>, or <a href="javascript:alert(1)">press here</a>.</p>
+<p>The sofa is sold, these are still here. Call <b>+974 0555 0199</b> after work, or <a href="mailto:sofa@example.com">write to us</a>.
+There are more pictures on <a href="https://example.com/sofa/05550197">the maker's page</a> and <a href="javascript:alert(1)">on ours</a>.</p>
 <table><tr><th>Piece</th><th>Price</th></tr><tr><td>Two armchairs</td><td>500</td></tr><tr><td>Side table</td><td>150</td></tr></table>
 <ul><li>No smoking</li><li>No pets</li></ul><p>The frames are solid wood, and the covers come off and can be washed. We bought them for the reading corner of our old flat, where nobody ever sat and read. One armrest has a small mark that a blanket hides. The side table takes a lamp and a cup of tea, and no more than that. Come to West Bay and sit in them before you decide, any evening after six. We carry everything down and help to load the car.</p>`;
 

@@ -36,6 +36,21 @@ export const offerTypes: readonly OptionRow[] = toOptionRows(
   ['Bundle', 'باقة'],
 );
 
+/** The description of an offer, by its sub-category. */
+const descriptions: readonly OptionRow[] = [
+  [211, 'Cooked when you order, to eat here or to take away.', 'يحضَّر عند الطلب، في المطعم أو سفري.'],
+  [212, 'Freshly made all day. Sit inside or on the terrace.', 'يحضَّر طازجاً طوال اليوم، في الداخل أو على الشرفة.'],
+  [213, 'Made this morning in our own kitchen. Box included.', 'من مطبخنا كل صباح، والعلبة مجانية.'],
+  [221, 'Please book a day ahead. We take our time for you.', 'يرجى الحجز قبل يوم، ونمنحك كل الوقت.'],
+  [222, 'Towels, tea and a quiet room are included.', 'المناشف والشاي وغرفة هادئة ضمن السعر.'],
+  [231, 'With a guide, water and safety gear. Trips depend on the weather.', 'مع مرشد وماء ومعدات السلامة، حسب الطقس.'],
+  [232, 'Fun for all ages. There is a café for those who wait.', 'متعة لكل الأعمار، ومقهى لمن ينتظر.'],
+  [241, 'Lockers, showers and parking are included.', 'الخزائن والحمامات والمواقف ضمن السعر.'],
+  [242, 'Beginners are welcome, and we lend you what you need.', 'نرحب بالمبتدئين ونوفر لهم المعدات.'],
+  [251, 'Wait with a coffee, it takes less than an hour.', 'انتظر مع فنجان قهوة، أقل من ساعة.'],
+  [252, 'We come to your home and bring all materials.', 'نأتي إلى منزلك ومعنا كل المواد.'],
+];
+
 type OfferRow = readonly [
   sub: number,
   title: string,
@@ -56,7 +71,7 @@ const DISHES: readonly [title: string, price: number, picture: string][] = [
   ['Burger', 32, 'hamburger'],
   ['Salad bowl', 28, 'green-salad'],
   ['Croissants', 18, 'croissant'],
-  ['Kunafa', 36, 'custard'],
+  ['Kunafa', 36, 'shortcake'],
   ['Ice cream', 22, 'ice-cream'],
 ];
 const DEALS: readonly [title: string, type: OfferRow[2], percent: number][] = [
@@ -98,7 +113,7 @@ const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]
     [212, 'Breakfast for two', 1, 96, 35, 'croissant'],
   ],
   'Book & Bean': ['books', [212, 'Cake and coffee in the afternoon', 4, 32, 0, 'shortcake']],
-  'Halawa Lab': ['honey-pot', [213, 'Kunafa for four', 1, 60, 25, 'custard']],
+  'Halawa Lab': ['honey-pot', [213, 'Kunafa for four', 1, 60, 25, 'shortcake']],
   Frost: ['snowflake', [213, 'Family box of ice cream', 2, 45, 0, 'ice-cream']],
   'Pink Oven': [
     'cupcake',
@@ -112,10 +127,7 @@ const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]
   ],
   'Gent & Co.': ['top-hat', [221, 'Haircut and beard trim', 1, 90, 30, 'razor']],
   'Lotus Spa': ['lotus', [222, '60-minute massage', 1, 320, 45, 'lotus'], [222, 'حمام مغربي كامل', 1, 260, 30, 'soap']],
-  'Inland Sea Tours': [
-    'two-hump-camel',
-    [231, 'Half-day desert safari, two seats for one', 2, 250, 0, 'two-hump-camel'],
-  ],
+  'Inland Sea Tours': ['camel', [231, 'Half-day desert safari, two seats for one', 2, 250, 0, 'camel']],
   'Dhow Days': ['sailboat', [231, 'Sunset cruise with snacks', 1, 160, 25, 'sailboat']],
   'Splash Jet': ['water-wave', [231, '30 minutes of jet ski', 3, 200, 0, 'jetski']],
   'Paddle Pearl': ['canoe', [231, 'Kayak through the mangroves', 1, 150, 20, 'canoe']],
@@ -198,6 +210,11 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
   const rows = merchantNames.flatMap((name) =>
     merchantRows[name]!.slice(1).map((row) => [name, row as OfferRow] as const),
   );
+  /** Four pictures, as the offer form asks for: some of one variant, and the rest of the next one. */
+  const pickPictures = (picture: string) => {
+    const count = dice.whole(1, 3);
+    return [...gallery.thing(picture, count), ...gallery.thing(picture, 4 - count)];
+  };
   return rows.map(([merchant, row], index) => {
     const [sub, title, type, , percent, picture] = row;
     const isDemoMerchant = merchant === DEMO_MERCHANT;
@@ -207,20 +224,22 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
     const agencyId = merchantNames.indexOf(merchant) + 1;
     const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
     const isFeatured = dice.chance(0.35) && !isDemoMerchant;
-    const images = isDemoMerchant ? getDishPictures(picture) : gallery.thing(picture, dice.whole(1, 3));
+    const images = isDemoMerchant ? getDishPictures(picture) : pickPictures(picture);
     const startedDaysAgo = dice.whole(1, 35) + (isDemoMerchant ? 40 : 0);
     const status = getDemoOfferStatus(demoMerchantOffers.indexOf(row));
+    // The result isn't needed, but without this call all random numbers after it would change.
+    if (type === 4) dice.next();
     return {
       offerId,
       status,
       title,
-      description:
-        'Show the claim in the app before you pay. Not together with other offers. One claim for each visit.',
-      termsAndConditions: 'Valid on all days but public holidays.',
+      description: toLocalizedText(descriptions.find(([id]) => id === sub)!),
+      termsAndConditions:
+        'Show the claim in the app before you pay. One claim for each visit, and none on public holidays.',
       category: toNamedOption(category[0]),
       subCategory: toNamedOption(subCategory),
       offerType: toNamedOption(offerTypes[type - 1]!),
-      isMultiItems: type === 4 && dice.chance(0.4),
+      isMultiItems: false,
       isFeatured,
       isDorar: dice.chance(0.2),
       subscriptionTypeId: 5,

@@ -112,7 +112,7 @@ const AGENT_NAMES = ['Fatima Hassan', 'Daniel Reyes', 'Emma Clarke'];
 
 const companies: readonly [name: string, logo: string, area: string, trade: string][] = [
   ['Pearl Coast Real Estate', 'spiral-shell', 'The Pearl', 'Real Estate'],
-  ['Dunes Motors', 'two-hump-camel', 'Ain Khaled', 'Retail'],
+  ['Dunes Motors', 'camel', 'Ain Khaled', 'Retail'],
   ['Corniche Homes', 'palm-tree', 'West Bay', 'Real Estate'],
   ['Al Safwa Auto Gallery', 'key', 'Abu Hamour', 'Retail'],
   ['Blue Dhow Properties', 'sailboat', 'Marina District', 'Real Estate'],

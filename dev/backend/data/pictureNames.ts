@@ -5,6 +5,9 @@ import type { SeededRandom } from './seededRandom';
 /** How many variants of a picture exist, by subject. Many ads share a picture to keep the download small. */
 const VARIANT_COUNTS: Record<string, number> = { phone: 8, tablet: 3, watch: 3 };
 
+/** Pictures for the rooms of an unfurnished home that would show furniture. */
+const EMPTY_ROOMS: Record<string, string> = { living: 'emptyhall/1-1', bedroom: 'emptyhall/2-1' };
+
 /**
  * Picks pictures for ads. A picture is named after its subject, variant and view, such as "suv-white/3-1". Ads next to
  * each other get different variants.
@@ -35,10 +38,11 @@ export class PicturePicker {
     return pictures.slice(0, this.dice.whole(4, pictures.length));
   }
 
-  /** Pictures of the building and its rooms. The cover shows the building or, for some homes, a room. */
-  home(exterior: string, ...rooms: readonly string[]): string[] {
+  /** Pictures of the building and its rooms. The cover shows the building or, for some furnished homes, a room. */
+  home([exterior, ...rooms]: readonly [string, ...string[]], isUnfurnished: boolean): string[] {
     const pictures = [`${this.deal(exterior, 10)}-1`, ...rooms.map((room) => `${this.deal(room, 6)}-1`)];
     const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.whole(1, 2) : 0;
+    if (isUnfurnished) return pictures.map((picture, index) => EMPTY_ROOMS[rooms[index - 1] ?? ''] ?? picture);
     return [...pictures.splice(coverIndex, 1), ...pictures];
   }
 

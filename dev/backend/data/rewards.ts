@@ -35,7 +35,7 @@ export interface Rewards {
 export const oddOffers = {
   reviewed: 70001,
   pending: 70004,
-  severalItems: 70007,
+  severalItems: 70019,
   usedUp: 70010,
   claimable: 70016,
   deleted: 70256,

@@ -96,7 +96,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Desert tent for two, packs small',
     'Fits behind the seats of any car. Used for three trips, mattress included.',
-    [103101, 2900, 'camping'],
+    [103101, 290, 'camping'],
   ],
 ];
 
@@ -162,9 +162,9 @@ export const classifieds: readonly SiteAdRow[] = [
     [7239, 3500, 'dog'],
   ],
   [
-    'Aquarium 120 litres with filter and fish',
-    'Everything runs, just add a table. Guppies and tetras.',
-    [7239, 550, 'tropical-fish'],
+    'Toy fish for cats, wags its tail',
+    'Runs on a battery. Our cat prefers the box that it came in.',
+    [7239, 55, 'tropical-fish', likeNew],
   ],
   ['Pair of rabbits with cage', 'Calm and used to being held by kids. Hay for a month.', [7239, 250, 'rabbit']],
   ['ببغاء مكاو أحمر متكلم ومعه القفص', 'عمره سنتان ونصف، أليف جداً ويردد الكلمات.', [7240, 4200, 'parrot']],
@@ -243,7 +243,11 @@ export const items: readonly SiteAdRow[] = [
     'Ten plants that survived two summers on my terrace. Take all.',
     [103176, 220, 'potted-plant'],
   ],
-  ['Office chair, back support, blue', 'Bought four, we are now three. Height and arms adjust.', [103171, 380, 'seat']],
+  [
+    'Armchair for a waiting room, blue',
+    'Bought four, we are now three. The cover is new.',
+    [103171, 380, 'armchair-blue'],
+  ],
   [
     'Filing cabinets, 3 pieces with keys',
     'From our old office in Najma. Small dents, locks work.',
@@ -254,7 +258,11 @@ export const items: readonly SiteAdRow[] = [
     'Brought from Isfahan by my uncle. Cleaned professionally.',
     [103096, 2800, 'rug'],
   ],
-  ['Framed prints of green hills', 'Ready to hang, 50 x 70 cm each.', [103096, 340, 'framed-picture']],
+  [
+    'Framed prints of hills, houses and rooms',
+    'Ready to hang, 50 x 70 cm each. 30 prints, for an estate agency.',
+    [103096, 340, 'framed-picture'],
+  ],
   ['Oil lamp, painted by hand', 'Lovely for Ramadan evenings. Burns for six hours.', [103121, 180, 'diya-lamp']],
   ['Smart light bulb, warm light', 'Dims in three steps, no flicker.', [103121, 95, 'light-bulb']],
   [
@@ -304,7 +312,7 @@ export const items: readonly SiteAdRow[] = [
     [115291, 5400, 'watch'],
   ],
   [
-    'ساعة نسائية أنيقة مع العلبة',
+    'ساعة نسائية رياضية مع العلبة',
     'استعمال خفيف جداً وبدون خدوش.',
     [115291, 1300, 'watch', { ...likeNew, seller: 'أم سارة' }],
   ],
@@ -446,7 +454,7 @@ export const services: readonly SiteAdRow[] = [
   [
     'Desert safari with dinner',
     'Dune driving, sunset at the inland sea, grill and tea. From four people.',
-    [118336, 220, 'two-hump-camel'],
+    [118336, 220, 'camel'],
   ],
   ['Social media for restaurants', 'Twelve posts and two videos each month.', [114921, 0, 'megaphone']],
   ['Driving lessons for ladies', 'Patient teacher, automatic car, pick-up from home.', [123566, 110, 'automobile']],

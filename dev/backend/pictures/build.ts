@@ -8,7 +8,7 @@ import { chromium, type Page } from 'playwright-core';
 import { findBrowser } from '../../../e2e/browser';
 import { makeMarket } from '../market';
 import { drawPicture } from './draw';
-import { PICTURE_FOLDER, size } from './files';
+import { getPictureSize, PICTURE_FOLDER } from './files';
 import { listPictureNames } from './listPictureNames';
 
 async function toWebp(page: Page, svg: string, width: number, height: number): Promise<Buffer> {
@@ -37,8 +37,7 @@ async function build(namePrefix: string) {
   let bytes = 0;
   for (const name of names) {
     const [subject = '', file = ''] = name.split('/');
-    const { width } = size;
-    const height = subject === 'banner' ? width / 4 : size.height;
+    const [width, height] = getPictureSize(name);
     const picture = await toWebp(page, drawPicture(subject, file, width, height), width, height);
     const path = join(PICTURE_FOLDER, `${name}.webp`);
     mkdirSync(dirname(path), { recursive: true });

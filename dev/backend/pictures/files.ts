@@ -3,7 +3,13 @@ import { join } from 'node:path';
 
 export const PICTURE_FOLDER = join(import.meta.dirname, 'drawn');
 
-export const size = { width: 800, height: 600 };
+/** Width and height of pictures by the start of their names. Logos and faces have the shape of job cards. */
+const SIZES: Record<string, readonly [width: number, height: number]> = {
+  banner: [800, 200],
+  face: [650, 600],
+  logo: [650, 600],
+};
+export const getPictureSize = (name: string) => SIZES[name.split(/[-/]/)[0]!] ?? [800, 600];
 
 const cache = new Map<string, Uint8Array<ArrayBuffer> | undefined>();
 

@@ -58,14 +58,18 @@ const PAINTS: Record<string, (lightness: number, saturation: number) => Hsl> = {
   pink: (lightness, saturation) => [335, saturation * 0.7, 0.2 + lightness * 0.8],
 };
 
-/** The colours of a drawing that can be changed: all within `reach` degrees of `hue`. */
-export type ColourRange = readonly [hue: number, reach: number];
+/**
+ * The colours of a drawing that can be changed: all within `reach` degrees of `hue`. "flat" removes the light along its
+ * edges, which would keep the old colour.
+ */
+export type ColourRange = readonly [hue: number, reach: number, style?: 'flat'];
 
 /** Recolours the paintable parts of a drawing. Windows, tyres and lights keep their colours. */
-export function recolour(body: string, [hue, tolerance]: ColourRange, paint: string): string {
+export function recolour(body: string, [hue, tolerance, style]: ColourRange, paint: string): string {
   const applyPaint = PAINTS[paint];
   if (!applyPaint) return body;
-  return body.replace(/#(?:[0-9a-f]{6}|[0-9a-f]{3})\b/gi, (hex) => {
+  const drawing = style === 'flat' ? body.replaceAll(/ filter="[^"]*"/g, '') : body;
+  return drawing.replace(/#(?:[0-9a-f]{6}|[0-9a-f]{3})\b/gi, (hex) => {
     const [colourHue, saturation, lightness] = toHsl(hex);
     const distance = Math.abs(((colourHue - hue + 540) % 360) - 180);
     if (distance > tolerance || saturation < 0.3) return hex;

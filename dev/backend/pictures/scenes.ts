@@ -101,27 +101,30 @@ const scenes: Record<string, Scene> = {
     drawBackdrop('plaza', dice) +
     drawStorefront(dice, 200, GROUND_Y, getIconSvg('hot-beverage')) +
     drawIcon({ icon: 'potted-plant', x: 356, y: GROUND_Y + 8, size: 62 }),
+  /** Lists only show a strip in the middle of the picture, so the cars stand there. */
   showroom: (dice) =>
-    drawBackdrop('plaza', dice) +
-    drawStorefront(dice, 200, GROUND_Y - 22, getIconSvg('key')) +
-    drawIcon({
-      icon: 'saloon',
-      x: 128,
-      y: GROUND_Y + 26,
-      size: 150,
-      foot: 26.3,
-      own: [352, 26],
-      paint: dice.pick(['white', 'blue', 'grey']),
-    }) +
-    drawIcon({
-      icon: 'sport-utility-vehicle',
-      x: 288,
-      y: GROUND_Y + 28,
-      size: 140,
-      foot: 28,
-      own: [222, 13],
-      paint: dice.pick(['white', 'black', 'beige']),
-    }),
+    `<g transform="translate(0 -76)">${
+      drawBackdrop('plaza', dice) +
+      drawStorefront(dice, 200, GROUND_Y - 22, getIconSvg('key')) +
+      drawIcon({
+        icon: 'saloon',
+        x: 128,
+        y: GROUND_Y + 26,
+        size: 146,
+        foot: 26.3,
+        own: [352, 26],
+        paint: dice.pick(['white', 'blue', 'grey']),
+      }) +
+      drawIcon({
+        icon: 'sport-utility-vehicle',
+        x: 288,
+        y: GROUND_Y + 28,
+        size: 124,
+        foot: 28,
+        own: [222, 13],
+        paint: dice.pick(['white', 'black', 'beige']),
+      })
+    }</g>`,
   warehouse: (dice) => drawBackdrop('plaza', dice) + drawWarehouse(dice, 200, GROUND_Y),
   land: (dice) =>
     `${drawBackdrop('desert', dice)}<path d="M70 ${GROUND_Y - 22} 330 ${GROUND_Y - 30} 380 ${GROUND_Y + 34} 20 ${GROUND_Y + 40}z" fill="#fff" fill-opacity=".35" stroke="#fff" stroke-width="4" stroke-dasharray="12 8"/>${drawIcon({ icon: 'round-pushpin', x: 200, y: GROUND_Y + 4, size: 74 })}`,
@@ -138,7 +141,7 @@ const scenes: Record<string, Scene> = {
           y: 250,
           size: 186,
           foot: 31,
-          own: [228, 24],
+          own: [228, 24, 'flat'],
           paint: dice.pick(['', 'grey', 'green', 'beige', 'orange']),
         }) +
         drawIcon({ icon: 'potted-plant', x: 66, y: 250, size: 84 }),

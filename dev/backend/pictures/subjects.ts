@@ -83,7 +83,7 @@ export const pictureSubjects: Record<string, PictureSubject> = {
   vacuum: { icon: 'vacuum', stages: ['room'], foot: 28 },
   'couch-and-lamp': {
     icon: 'couch-and-lamp',
-    own: [228, 24],
+    own: [228, 24, 'flat'],
     stages: ['room'],
     size: 250,
     paints: ['grey', '', 'green'],
