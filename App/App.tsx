@@ -14,7 +14,7 @@ import { type AppStore, ConfigureStore } from './store/configureStore';
 
 // Hides a warning that the app can't avoid: React Navigation still uses the deprecated `InteractionManager`.
 LogBox.ignoreLogs(['InteractionManager has been deprecated']);
-splash.keep();
+splash.keepVisible();
 
 /**
  * Name and display name of the app. Keep this export in this file: since it isn't a component, Fast Refresh reloads the

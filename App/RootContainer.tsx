@@ -40,9 +40,9 @@ export function RootContainer() {
   // no window yet.
   useLayoutEffect(() => {
     keyboardAvoidance.configure();
-    // Light text in the status bar, for the blue header of most screens. Screens without that header call `draw`
+    // Light text in the status bar, for the blue header of most screens. Screens without that header call `setStyle`
     // themselves.
-    return systemBars.draw('light');
+    return systemBars.setStyle('light');
   }, []);
 
   useEffect(() => {
@@ -68,7 +68,7 @@ export function RootContainer() {
   const handleStateChange = (state?: NavigationState) => {
     if (!state) return;
     const route = getActiveRouteName(state);
-    keyboardFocusManager.follow(navigationRef.current?.getCurrentRoute()?.key);
+    keyboardFocusManager.handleScreenChange(navigationRef.current?.getCurrentRoute()?.key);
     const hasChanged = route !== lastRoute.current;
     lastRoute.current = route;
     if (hasChanged && isTracked(route)) runAfterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));

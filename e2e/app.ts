@@ -58,7 +58,7 @@ export class App {
   /** Runs `task` inside the page, with the app's test bench (`App/testBench.web.ts`) as its argument. */
   onBench = <Argument, Result>(task: (bench: typeof testBench, argument: Argument) => Result, argument: Argument) =>
     this.page.evaluate(
-      ([source, given]) => new Function('bench', 'given', `return (${source})(bench, given)`)(window.zellora, given),
+      ([source, value]) => new Function('bench', 'value', `return (${source})(bench, value)`)(window.zellora, value),
       [String(task), argument] as const,
     ) as Promise<Awaited<Result>>;
 

@@ -112,14 +112,17 @@ it('the second start shows the stored ads, even if the network is slow or fails'
   await homeOpens(app);
   const response = await fetchRows(app);
   const title = response.items.featured?.[0]?.title ?? '';
-  const fresh = { ...response, items: { ...response.items, featured: [{ id: 1, title: 'Fresh from the press' }] } };
+  const newResponse = {
+    ...response,
+    items: { ...response.items, featured: [{ id: 1, title: 'Fresh from the press' }] },
+  };
   const expectStored = (words: string) =>
     expect
       .poll(() => app.page.evaluate(() => localStorage.getItem('zellora:data:primary:homeAdItems')))
       .toContain(words);
 
   await expectStored(title);
-  await app.backend.fault({ match: `GET ${featuredAds}`, status: 200, body: fresh });
+  await app.backend.fault({ match: `GET ${featuredAds}`, status: 200, body: newResponse });
   const release = app.backend.hold(/featured-ads$/);
   await app.page.reload();
   await card(app, title).waitFor();

@@ -20,7 +20,7 @@ it.each(languages)('a form shows an error at a missing required field: %o', asyn
   const app = await openApp(look);
   await restartSignedIn(app);
   const flow = { screen: 'CreateAdScreen', params: car, ...car } as const;
-  await app.onBench((bench, given) => bench.open('SellStack', given), flow);
+  await app.onBench((bench, params) => bench.open('SellStack', params), flow);
   const next = app.page.getByRole('button', { name: texts.next, exact: true });
   await next.click();
   await app.sees(texts.title);
@@ -34,7 +34,7 @@ it.each(languages)('a drawing on a picture keeps its position, and the picture i
   const imageArray = [{ uri: '/media/site/headphone/1-1.webp', name: 'headphone' }];
   const flow = { screen: 'ImagePreviewScreen', params: { categoryId: 7213, imageArray } } as const;
   await app.home();
-  await app.onBench((bench, given) => bench.open('SellStack', given), flow);
+  await app.onBench((bench, params) => bench.open('SellStack', params), flow);
   await app.page.getByRole('button', { name: texts.draw, exact: true }).click();
 
   const board = app.page.getByRole('dialog').getByRole('img', { name: texts.picture, exact: true });

@@ -46,7 +46,7 @@ export class JourneyBackend {
   constructor(
     readonly origin: string,
     readonly close: () => void,
-    private readonly held: BlockedRequests[],
+    private readonly blockedRequests: BlockedRequests[],
   ) {}
 
   private async send(method: string, path: string, body?: unknown) {
@@ -68,7 +68,7 @@ export class JourneyBackend {
     const end = new Promise<void>((resolve) => {
       release = resolve;
     });
-    this.held.push({ address, end });
+    this.blockedRequests.push({ address, end });
     return release;
   }
   asked = async (path: string) =>

@@ -16,7 +16,7 @@ type AdParams = { categoryId: number; [name: string]: unknown };
 async function openAd(id: number, adParams: AdParams, phone: Phone | Promise<Phone> = startPhone()) {
   const opened = await phone;
   await opened.advance(2000);
-  await opened.onBench((bench, given) => bench.navigate('DetailedScreen', given), { id, ...adParams });
+  await opened.onBench((bench, params) => bench.navigate('DetailedScreen', params), { id, ...adParams });
   await opened.advance(600);
   return opened;
 }

@@ -33,7 +33,7 @@ async function open(search: object, size?: MarketSize, fault?: object) {
   };
   return {
     phone,
-    pick: selectOptions,
+    selectOptions,
     mend,
     /** Applies these filters, and returns the query that the back end gets. */
     async apply(selections: Selections) {
@@ -118,7 +118,7 @@ it.each<[string, object, Selections, object]>([
 });
 
 it('a search in all categories can be limited to one category and extended again', async () => {
-  const { phone, pick: selectOptions, apply } = await open({ keyword: 'toyota' });
+  const { phone, selectOptions, apply } = await open({ keyword: 'toyota' });
   await phone.press('Vehicles');
   expect(phone.texts()).toContain('Trim');
   await selectOptions('Type', ['Motorcycles']);
@@ -141,7 +141,7 @@ it('a search in all categories can be limited to one category and extended again
 });
 
 it('one make offers all its 3,000 models, and two makes offer none', async () => {
-  const { phone, pick: selectOptions } = await open(cars, LARGE_MARKET);
+  const { phone, selectOptions } = await open(cars, LARGE_MARKET);
   await selectOptions('Make', ['Toyota']);
   await phone.press('Model');
   await phone.type('Search', '2999');
@@ -168,7 +168,7 @@ it('filters that failed to load can be reloaded', async () => {
 
 it('if the models fail to load, an error appears and the next tap reloads them', async () => {
   const modelsFault = { match: 'GET /vehicles-api/filters/vehicle-models', status: 500, body: {} };
-  const { phone, pick: selectOptions, mend } = await open(cars, undefined, modelsFault);
+  const { phone, selectOptions, mend } = await open(cars, undefined, modelsFault);
   await selectOptions('Make', ['Toyota']);
   await phone.sees('Server is not available.');
   await mend();

@@ -47,7 +47,7 @@ export function createIPhoneModules(clock: VirtualClock, surface: Surface, servi
     },
     ActionSheetManager: {
       showActionSheetWithOptions({ title, message, options }: ActionSheet, callback: Callback) {
-        dismiss = surface.present([title, message], options, (index) => callLater(callback, index));
+        dismiss = surface.showDialog([title, message], options, (index) => callLater(callback, index));
       },
       dismissActionSheet: () => dismiss(),
       showShareActionSheetWithOptions({ message, url }: SharedContent, _onError: Callback, callback: Callback) {
@@ -58,7 +58,7 @@ export function createIPhoneModules(clock: VirtualClock, surface: Surface, servi
     AlertManager: {
       alertWithArgs({ title, message, buttons = [] }: Alert, callback: Callback) {
         const [keys, labels] = [buttons.flatMap(Object.keys), buttons.flatMap(Object.values)];
-        surface.present([title, message], labels, (index) => callLater(callback, Number(keys[index]), ''));
+        surface.showDialog([title, message], labels, (index) => callLater(callback, Number(keys[index]), ''));
       },
     },
   };

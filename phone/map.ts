@@ -34,7 +34,7 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
   const regions = new Map<number, MapRegion>();
   const regionOf = (tag: number) => regions.get(tag) ?? WORLD;
   const requestedRegions = new Map<number, unknown>();
-  const getLayout = (tag: number) => surface.placeOf(tag);
+  const getLayout = (tag: number) => surface.getLayout(tag);
   const markersOf = (map: ViewNode) =>
     getLayout(map.tag).view!.children.flatMap((view) => {
       const { coordinate, identifier, title } = view.props;

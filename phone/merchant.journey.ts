@@ -13,7 +13,7 @@ async function openOffers(backend = makeBackend()) {
     await phone.press('More options');
     for (const step of steps) await phone.press(step);
   };
-  return { phone, act: selectFromMenu };
+  return { phone, selectFromMenu };
 }
 
 async function fetchPublishedTitles(backend: ReturnType<typeof makeBackend>): Promise<string[]> {
@@ -27,7 +27,7 @@ async function fetchPublishedTitles(backend: ReturnType<typeof makeBackend>): Pr
 it('the list of offers stays complete while offers are deleted and unpublished', async () => {
   const backend = makeBackend();
   const publishedTitles = await fetchPublishedTitles(backend);
-  const { phone, act: selectFromMenu } = await openOffers(backend);
+  const { phone, selectFromMenu } = await openOffers(backend);
   await selectFromMenu('Delete', 'Remove');
   await phone.sees('Your offer has been deleted.');
   await selectFromMenu('Unpublish');
@@ -73,7 +73,7 @@ it.each([
   ['Operation performed successfully.', true],
 ])('a merchant pays to feature an offer: %s', async (message, isClosedEarly) => {
   const backend = makeBackend();
-  const { phone, act: selectFromMenu } = await openOffers(backend);
+  const { phone, selectFromMenu } = await openOffers(backend);
   const startPayment = async () => {
     await selectFromMenu('Promote', 'Pay to Feature');
     await phone.press('Make Payment', 100);

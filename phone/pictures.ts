@@ -85,28 +85,28 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
       const scale = Math.min(1, maxWidth / width, maxHeight / height);
       this.#size = { width: Math.round(width * scale), height: Math.round(height * scale) };
     }
-    #step(name: string, options: unknown, size: Partial<Size> = {}) {
+    #addStep(name: string, options: unknown, size: Partial<Size> = {}) {
       this.#steps += `\n${name} ${JSON.stringify(options)}`;
       this.#size = { ...this.#size, ...size };
       return this;
     }
     rotate(degrees: number) {
       const { width, height } = this.#size;
-      return this.#step('rotate', degrees, degrees % 180 ? { width: height, height: width } : {});
+      return this.#addStep('rotate', degrees, degrees % 180 ? { width: height, height: width } : {});
     }
     flip(axis: string) {
-      return this.#step('flip', axis);
+      return this.#addStep('flip', axis);
     }
     resize({ width, height }: Partial<Size>) {
       const ratio = this.#size.width / this.#size.height;
       const size = { width: width ?? height! * ratio, height: height ?? width! / ratio };
-      return this.#step('resize', size, size);
+      return this.#addStep('resize', size, size);
     }
     crop(rect: Crop) {
       const { originX, originY, width, height } = rect;
       this.#isPossible &&= originX >= 0 && originX + width <= this.#size.width;
       this.#isPossible &&= originY >= 0 && originY + height <= this.#size.height;
-      return this.#step('crop', rect, { width, height });
+      return this.#addStep('crop', rect, { width, height });
     }
     async renderAsync() {
       const file = this.#file;
@@ -136,7 +136,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     RNViewShot: {
       /** Takes a screenshot of a view. Its file contains the view's text and the pictures in it. */
       async captureRef(tag: number, { fileName = 'shot', format, result, ...size }: ScreenshotOptions & Partial<Box>) {
-        const { view, box } = surface.placeOf(tag);
+        const { view, box } = surface.getLayout(tag);
         const text = getText(view!);
         if (result !== 'tmpfile') return Buffer.from(text).toString('base64');
         const content = [text, ...getPictureFiles(view!)];

@@ -32,7 +32,7 @@ async function openLocationScreen(
   return {
     phone,
     /** Goes back, and returns the result that the screen below gets: texts, or names with coordinates. */
-    async answer() {
+    async getResult() {
       await phone.back();
       const route = await phone.onBench((bench) => bench.screen());
       const { value = {} }: { value?: FormValues } = route?.params ?? {};
@@ -52,7 +52,7 @@ it.each([
 ] as const)(
   'the user selects a location and adjusts it by moving the map: %s',
   async (language, pearl, zone, done, edit) => {
-    const { phone, answer: getResult } = await openLocationScreen({}, { language });
+    const { phone, getResult } = await openLocationScreen({}, { language });
     await phone.press(pearl);
     await phone.sees(edit);
     await phone.dragMap({ x: 100, y: 50 });
@@ -76,7 +76,7 @@ const fullAddress = [
 ];
 
 it('the form gets the coordinates of the address', async () => {
-  const { phone, answer: getResult } = await openLocationScreen({
+  const { phone, getResult } = await openLocationScreen({
     selectedValues: [createLocation(101, 'The Pearl'), ...fullAddress],
     key: 'employer_location_tid',
   });
@@ -94,7 +94,7 @@ it('the form gets the coordinates of the address', async () => {
 
 it('if an address is not found, the location keeps its coordinates', async () => {
   const zone = { id: 57, field: 'zones', value: 'Zone 57' };
-  const { phone, answer: getResult } = await openLocationScreen({
+  const { phone, getResult } = await openLocationScreen({
     selectedValues: [createLocation(306, 'Industrial Area'), ...fullAddress, zone].toReversed(),
   });
   await phone.press('Edit Location');
@@ -104,7 +104,7 @@ it('if an address is not found, the location keeps its coordinates', async () =>
 });
 
 it('selecting another district updates the coordinates and clears the address', async () => {
-  const { phone, answer: getResult } = await openLocationScreen({
+  const { phone, getResult } = await openLocationScreen({
     selectedValues: [createLocation(101, 'The Pearl'), ...fullAddress],
   });
   await phone.press('Edit Location');
@@ -125,7 +125,7 @@ const createPropertyArea = (zoneId: number, name: string) => ({
 });
 
 it('a property needs a valid location and an address', async () => {
-  const { phone, answer: getResult } = await openLocationScreen({
+  const { phone, getResult } = await openLocationScreen({
     isProperties: true,
     options: [createPropertyArea(999, '999 Nowhere'), createPropertyArea(61, '61 West Bay (Doha)')],
     selectedValues: [{ ...createPropertyArea(999, ''), field: 'location' }, ...fullAddress],
@@ -149,7 +149,7 @@ it('a city abroad gets its coordinates, and the screen cannot be left before tha
     { id: 21, field: 'cityId', value: 'Istanbul' },
   ];
   const abroadParams = { isProperties: true, isInternationalProperty: true, key: 'cityId', options: [] };
-  const { phone, answer: getResult } = await openLocationScreen(
+  const { phone, getResult } = await openLocationScreen(
     { ...abroadParams, selectedValues: [country, city] },
     { late: 3000 },
   );

@@ -32,7 +32,7 @@ function List() {
 }
 
 function Web() {
-  const [messages, setHeard] = useState<string[]>([]);
+  const [messages, setMessages] = useState<string[]>([]);
   return (
     <>
       {messages.map((text) => (
@@ -41,7 +41,7 @@ function Web() {
       <WebView
         source={{ uri: 'http://phone.test/first' }}
         injectedJavaScript="ReactNativeWebView.postMessage(document.title + ' ' + location)"
-        onMessage={({ nativeEvent }) => setHeard([...messages, nativeEvent.data])}
+        onMessage={({ nativeEvent }) => setMessages([...messages, nativeEvent.data])}
         onShouldStartLoadWithRequest={({ url }) => !url.endsWith('forbidden')}
       />
     </>
@@ -52,18 +52,18 @@ const DOHA = { latitude: 25.28, longitude: 51.53, latitudeDelta: 0.1, longitudeD
 
 function Places() {
   const map = useRef<MapView>(null);
-  const [news, setNews] = useState('');
+  const [message, setMessage] = useState('');
   return (
     <>
-      <Text>{news}</Text>
+      <Text>{message}</Text>
       <Button title="NORTH" onPress={() => map.current?.animateToRegion({ ...DOHA, latitude: 25.7 })} />
       <MapView
         ref={map}
         initialRegion={DOHA}
         style={{ flex: 1 }}
-        onRegionChangeComplete={({ latitude }, { isGesture }) => setNews(`${latitude.toFixed(2)} ${isGesture}`)}
+        onRegionChangeComplete={({ latitude }, { isGesture }) => setMessage(`${latitude.toFixed(2)} ${isGesture}`)}
       >
-        <Marker coordinate={DOHA} title="Souq" onPress={() => setNews('A place to buy')} />
+        <Marker coordinate={DOHA} title="Souq" onPress={() => setMessage('A place to buy')} />
       </MapView>
     </>
   );
@@ -85,21 +85,21 @@ function Sheet() {
 
 function Pictures() {
   const view = useRef<ComponentRef<typeof View>>(null);
-  const [news, setNews] = useState('');
+  const [message, setMessage] = useState('');
   async function turn() {
     const turned = await ImageManipulator.manipulate('file:///data/cache/sofa.jpg').rotate(90).renderAsync();
     const { uri, width } = await turned.saveAsync();
-    setNews(`${uri} ${width}`);
+    setMessage(`${uri} ${width}`);
   }
   return (
     <>
-      <Text>{news}</Text>
+      <Text>{message}</Text>
       <Button title="TURN" onPress={turn} />
-      <Button title="SHOOT" onPress={async () => setNews(await captureRef(view))} />
+      <Button title="SHOOT" onPress={async () => setMessage(await captureRef(view))} />
       <View ref={view} collapsable={false}>
         <Text>Smile</Text>
       </View>
-      <Picture source={{ uri: 'http://phone.test/gone.jpg' }} onError={() => setNews('Gone')} />
+      <Picture source={{ uri: 'http://phone.test/gone.jpg' }} onError={() => setMessage('Gone')} />
     </>
   );
 }

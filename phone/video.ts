@@ -12,27 +12,27 @@ export function createVideoModule(clock: VirtualClock) {
     muted = false;
     playing = false;
     /** The playback position in seconds, and the time at which it was set. */
-    #from = { second: 0, at: 0 };
+    #position = { seconds: 0, setAt: 0 };
     #end?: number;
 
     constructor(public source: unknown) {
       super();
     }
     get currentTime() {
-      const { second, at } = this.#from;
-      return this.playing ? second + (clock.now - at) / 1000 : second;
+      const { seconds, setAt } = this.#position;
+      return this.playing ? seconds + (clock.now - setAt) / 1000 : seconds;
     }
     set currentTime(second: number) {
-      this.#from = { second: Math.max(0, Math.min(DURATION_SECONDS, second)), at: clock.now };
+      this.#position = { seconds: Math.max(0, Math.min(DURATION_SECONDS, second)), setAt: clock.now };
       if (this.#end) clock.cancel(this.#end);
-      if (this.playing) this.#end = clock.after((DURATION_SECONDS - second) * 1000, () => this.#finish());
+      if (this.playing) this.#end = clock.after((DURATION_SECONDS - second) * 1000, () => this.#endPlayback());
     }
-    #finish() {
-      this.#play(false);
+    #endPlayback() {
+      this.#setPlaying(false);
       this.emit('playToEnd');
       if (this.loop) this.replay();
     }
-    #play(isPlaying: boolean) {
+    #setPlaying(isPlaying: boolean) {
       const second = this.currentTime;
       if (this.playing === isPlaying) return;
       this.playing = isPlaying;
@@ -40,14 +40,14 @@ export function createVideoModule(clock: VirtualClock) {
       this.emit('playingChange', { isPlaying, oldIsPlaying: !isPlaying });
     }
     play() {
-      this.#play(true);
+      this.#setPlaying(true);
     }
     pause() {
-      this.#play(false);
+      this.#setPlaying(false);
     }
     replay() {
       this.currentTime = 0;
-      this.#play(true);
+      this.#setPlaying(true);
     }
     seekBy(seconds: number) {
       this.currentTime += seconds;

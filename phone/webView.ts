@@ -15,11 +15,11 @@ export type WebViewSource = {
   baseUrl?: string;
 };
 /** Calls a method of a JavaScript module that the app has registered for native code. */
-export type CallAppModule = (module: string, method: string, ...given: unknown[]) => void;
+export type CallAppModule = (module: string, method: string, ...args: unknown[]) => void;
 type WebViewContext = {
   clock: VirtualClock;
   surface: Surface;
-  ask: SendToBackend;
+  sendToBackend: SendToBackend;
   call: CallAppModule;
 };
 
@@ -65,96 +65,97 @@ function getOwnText(element: Element) {
 /** The page of a web view. jsdom runs its scripts, and all addresses are loaded from the back end. */
 class WebPage {
   #source?: WebViewSource;
-  #steps: PageRequest[] = [];
-  #at = -1;
+  #history: PageRequest[] = [];
+  #historyIndex = -1;
   #window?: DOMWindow;
   /** Whether the app has blocked the page's last attempt to open another one. */
-  isRefused = false;
+  isBlocked = false;
 
   constructor(
     private readonly view: ViewNode,
     private readonly phone: WebViewContext,
   ) {
-    view.place.parts = () => this.#parts();
+    view.place.parts = () => this.#getTexts();
   }
 
   /** Called after each render of the web view: loads its source if that has changed. */
-  follow(source?: WebViewSource) {
+  updateSource(source?: WebViewSource) {
     if (source === this.#source) return;
     this.#source = source;
     const { uri, html, baseUrl, headers = [], ...request } = source ?? {};
     // On iOS, the app can block the first page, too.
-    const open = isIPhone ? this.#leave : this.open;
+    const open = isIPhone ? this.#requestNavigation : this.open;
     if (html !== undefined) open({ url: baseUrl || BLANK, html });
-    else if (uri && uri !== this.#steps[this.#at]?.url)
+    else if (uri && uri !== this.#history[this.#historyIndex]?.url)
       open({ url: uri, headers: headers.map(({ name, value }) => [name, value]), ...request });
   }
 
-  move(offset: number) {
-    const pageRequest = this.#steps[this.#at + offset];
-    if (pageRequest) this.open(pageRequest, this.#at + offset);
+  goInHistory(offset: number) {
+    const pageRequest = this.#history[this.#historyIndex + offset];
+    if (pageRequest) this.open(pageRequest, this.#historyIndex + offset);
   }
 
-  run(script: unknown) {
+  runScript(script: unknown) {
     if (script) this.#window?.eval(`(function() {\n${script};\n})();`);
   }
 
-  open = async (pageRequest: PageRequest, at = this.#at + 1) => {
+  open = async (pageRequest: PageRequest, index = this.#historyIndex + 1) => {
     const { url, method = 'GET', headers = [], body, html } = pageRequest;
     try {
-      const response = html === undefined && url !== BLANK && (await this.phone.ask(url, method, headers, () => body));
+      const response =
+        html === undefined && url !== BLANK && (await this.phone.sendToBackend(url, method, headers, () => body));
       const { status = 200, content } = response || {};
       const redirect = response && status >= 300 && status < 400 && new Headers(response.headers).get('location');
-      if (redirect) return this.#leave({ url: new URL(redirect, url).href });
-      if (this.#steps[at] !== pageRequest) this.#steps.splice(at, Number.POSITIVE_INFINITY, pageRequest);
-      this.#at = at;
-      this.#show(url, html ?? new TextDecoder().decode(content));
+      if (redirect) return this.#requestNavigation({ url: new URL(redirect, url).href });
+      if (this.#history[index] !== pageRequest) this.#history.splice(index, Number.POSITIVE_INFINITY, pageRequest);
+      this.#historyIndex = index;
+      this.#render(url, html ?? new TextDecoder().decode(content));
       this.#emit('topLoadingStart', { loading: true });
       this.#emit('topLoadingProgress', { progress: 1 });
       if (status >= 400) this.#emit('topHttpError', { statusCode: status, description: '' });
-      this.#later(() => this.run(this.#props.injectedJavaScript));
+      this.#runLater(() => this.runScript(this.#props.injectedJavaScript));
       this.#emit('topLoadingFinish');
     } catch (error) {
       // The failed page gets into the history and can be reloaded. iOS stays on the previous page, if there is one.
-      if (!isIPhone || this.#at < 0) {
-        this.#steps.splice(at, Number.POSITIVE_INFINITY, pageRequest);
-        this.#at = at;
+      if (!isIPhone || this.#historyIndex < 0) {
+        this.#history.splice(index, Number.POSITIVE_INFINITY, pageRequest);
+        this.#historyIndex = index;
       }
       if (!isIPhone) this.#emit('topLoadingFinish', { url });
       this.#emit('topLoadingError', { url, code: -2, description: String(error) });
     }
   };
 
-  #show(url: string, html: string) {
+  #render(url: string, html: string) {
     jsdom ??= loadJsdom();
     const { clock } = this.phone;
     const beforeParse = (window: DOMWindow) => {
       this.#window = window;
-      navigationHandlers.set(window.document, this.#leave);
+      navigationHandlers.set(window.document, this.#requestNavigation);
       Object.assign(window, {
         setTimeout: (task: () => void, delay: number) => clock.after(delay, task),
         clearTimeout: clock.cancel,
         ReactNativeWebView: this.#props.messagingEnabled && {
-          postMessage: (data: unknown) => this.#later(() => this.#call('onMessage', { data: String(data) })),
+          postMessage: (data: unknown) => this.#runLater(() => this.#callHandler('onMessage', { data: String(data) })),
         },
       });
       window.addEventListener('submit', (event) => {
-        if (!event.defaultPrevented) this.#leave(toPageRequest(event.target as HTMLFormElement, window));
+        if (!event.defaultPrevented) this.#requestNavigation(toPageRequest(event.target as HTMLFormElement, window));
       });
-      this.run(this.#props.injectedJavaScriptBeforeContentLoaded);
+      this.runScript(this.#props.injectedJavaScriptBeforeContentLoaded);
     };
     const virtualConsole = new jsdom.VirtualConsole();
     new jsdom.JSDOM(html, { url, runScripts: 'dangerously', virtualConsole, beforeParse });
   }
 
-  #leave = (pageRequest: PageRequest) =>
-    this.#later(() => {
-      this.isRefused = false;
-      this.#call('onShouldStartLoadWithRequest', { url: pageRequest.url, lockIdentifier: this.view.tag });
-      if (!this.isRefused) this.open(pageRequest);
+  #requestNavigation = (pageRequest: PageRequest) =>
+    this.#runLater(() => {
+      this.isBlocked = false;
+      this.#callHandler('onShouldStartLoadWithRequest', { url: pageRequest.url, lockIdentifier: this.view.tag });
+      if (!this.isBlocked) this.open(pageRequest);
     });
 
-  #parts() {
+  #getTexts() {
     const elements = [...(this.#window?.document.querySelectorAll<HTMLElement>('body, body *') ?? [])];
     return elements.flatMap((element) => {
       const text = getOwnText(element);
@@ -175,29 +176,32 @@ class WebPage {
     return this.view.place.view!.props;
   }
 
-  #state() {
-    const lastIndex = this.#steps.length - 1;
+  #getNavigationState() {
+    const lastIndex = this.#history.length - 1;
     const title = this.#window?.document.title ?? '';
     return {
-      url: this.#steps[this.#at]?.url,
+      url: this.#history[this.#historyIndex]?.url,
       title,
       loading: false,
-      canGoBack: this.#at > 0,
-      canGoForward: this.#at < lastIndex,
+      canGoBack: this.#historyIndex > 0,
+      canGoForward: this.#historyIndex < lastIndex,
     };
   }
 
-  #later = (callback: () => void) => void this.phone.clock.after(1, callback);
+  #runLater = (callback: () => void) => void this.phone.clock.after(1, callback);
 
   #emit(event: string, extraData?: object) {
-    this.#later(() => this.phone.surface.emit(this.view, event, { ...this.#state(), ...extraData }));
+    this.#runLater(() => this.phone.surface.emit(this.view, event, { ...this.#getNavigationState(), ...extraData }));
   }
 
-  #call(method: string, extraData: object) {
+  #callHandler(method: string, extraData: object) {
     if (isIPhone)
-      return this.phone.surface.emit(this.view, method.replace('on', 'top'), { ...this.#state(), ...extraData });
+      return this.phone.surface.emit(this.view, method.replace('on', 'top'), {
+        ...this.#getNavigationState(),
+        ...extraData,
+      });
     const { messagingModuleName } = this.#props;
-    const nativeEvent = { ...this.#state(), ...extraData };
+    const nativeEvent = { ...this.#getNavigationState(), ...extraData };
     this.phone.call('RNCWebViewMessagingModule', method, { messagingModuleName, nativeEvent });
   }
 }
@@ -209,20 +213,20 @@ export function createWebViewModule(phone: WebViewContext) {
     pages.set(view.tag, page);
     return page;
   };
-  phone.surface.natives.RNCWebView = (view) => pageOf(view).follow(view.props.newSource);
+  phone.surface.natives.RNCWebView = (view) => pageOf(view).updateSource(view.props.newSource);
   Object.assign(phone.surface.commands, {
-    goBack: (view: ViewNode) => pageOf(view).move(-1),
-    goForward: (view: ViewNode) => pageOf(view).move(1),
-    reload: (view: ViewNode) => pageOf(view).move(0),
+    goBack: (view: ViewNode) => pageOf(view).goInHistory(-1),
+    goForward: (view: ViewNode) => pageOf(view).goInHistory(1),
+    reload: (view: ViewNode) => pageOf(view).goInHistory(0),
     loadUrl: (view: ViewNode, url: string) => void pageOf(view).open({ url }),
-    injectJavaScript: (view: ViewNode, script: string) => pageOf(view).run(script),
+    injectJavaScript: (view: ViewNode, script: string) => pageOf(view).runScript(script),
     postMessage: (view: ViewNode, data: string) =>
-      pageOf(view).run(`window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)} }))`),
+      pageOf(view).runScript(`window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(data)} }))`),
   });
   return {
     isFileUploadSupported: async () => true,
     shouldStartLoadWithLockIdentifier(mayStart: boolean, tag: number) {
-      pages.get(tag)!.isRefused = !mayStart;
+      pages.get(tag)!.isBlocked = !mayStart;
     },
   };
 }

@@ -3,7 +3,7 @@ import type { startSignedIn } from './signedIn';
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 export const photos = (count: number) =>
-  Array.from({ length: count }, (_, at) => new File([new Uint8Array(100)], `${at}.jpg`, { type: 'image/jpeg' }));
+  Array.from({ length: count }, (_, index) => new File([new Uint8Array(100)], `${index}.jpg`, { type: 'image/jpeg' }));
 
 /** Opens the form for a new ad from the home screen. `path` lists the options to press on the way. */
 export async function startForm(phone: Phone, ...path: string[]) {

@@ -14,7 +14,7 @@ import { getRTLScrollCorrection } from './getRTLScrollCorrection';
 type Props = {
   count: number;
   /** Width of a card plus the gap after it. */
-  extent: number;
+  cardWidthWithGap: number;
   children: (index: number) => ReactNode;
   /** Called when fewer than two screen widths of cards are left to scroll. */
   onEndReached?: () => void;
@@ -26,16 +26,16 @@ type Props = {
  * Horizontal list that renders its cards lazily: a card is mounted shortly before it scrolls into view, and then stays
  * mounted.
  */
-export function CardCarousel({ count, extent, children, onEndReached, footer, style }: Props) {
+export function CardCarousel({ count, cardWidthWithGap, children, onEndReached, footer, style }: Props) {
   const { width } = useWindowDimensions();
-  const [cardsToRender, setCardsToRender] = useState(Math.ceil((2 * width) / extent));
-  const renderedCards = useDeferredValue(cardsToRender, Math.ceil(width / extent));
-  const totalWidth = count * extent;
+  const [cardsToRender, setCardsToRender] = useState(Math.ceil((2 * width) / cardWidthWithGap));
+  const renderedCards = useDeferredValue(cardsToRender, Math.ceil(width / cardWidthWithGap));
+  const totalWidth = count * cardWidthWithGap;
 
   const isAtEnd = useRef(false);
   const handleScroll = (event: NativeScrollEvent) => {
     const preloadedWidth = offsetFromStart(event) + 3 * width;
-    setCardsToRender((previous) => Math.max(previous, Math.ceil(preloadedWidth / extent)));
+    setCardsToRender((previous) => Math.max(previous, Math.ceil(preloadedWidth / cardWidthWithGap)));
     const wasAtEnd = isAtEnd.current;
     isAtEnd.current = preloadedWidth > totalWidth;
     if (isAtEnd.current && !wasAtEnd) onEndReached?.();

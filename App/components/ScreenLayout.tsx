@@ -19,16 +19,16 @@ interface Props {
   /** A custom header element, or the props of a `SimpleHeader`, whose left button goes back by default. */
   header?: SimpleHeaderProps | ReactElement;
   /** Adds the bottom safe area as padding. Scrolling content needs it in its `contentContainerStyle` instead. */
-  aboveHomeLine?: boolean;
+  hasBottomInset?: boolean;
   /** Shown instead of the children while their data isn't available: a skeleton, a text or an error. */
-  missing?: MissingData | false;
+  missingData?: MissingData | false;
   /** Covers the content with a loading overlay. The back button keeps working. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-export function ScreenLayout({ header, aboveHomeLine = false, missing, busy = false, style, children }: Props) {
+export function ScreenLayout({ header, hasBottomInset = false, missingData, busy = false, style, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const styles = useStyle();
   return (
@@ -38,8 +38,8 @@ export function ScreenLayout({ header, aboveHomeLine = false, missing, busy = fa
       ) : (
         header && <SimpleHeader leftIcon={ICONS_NAME.BACK} {...header} rightDisabled={busy || header.rightDisabled} />
       )}
-      <View style={[styles.content, aboveHomeLine && { paddingBottom: bottom }, style]}>
-        {missing ? <MissingDataView {...missing} /> : children}
+      <View style={[styles.content, hasBottomInset && { paddingBottom: bottom }, style]}>
+        {missingData ? <MissingDataView {...missingData} /> : children}
         <LoadingLogo show={busy} />
       </View>
     </View>

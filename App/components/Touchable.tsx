@@ -6,11 +6,11 @@ import { platformNeedsPressedStyle } from './pressFeedback';
 type Props = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
   /** Opacity while pressed, on platforms without a ripple effect. */
-  dimmed?: number;
+  pressedOpacity?: number;
 };
 
 /** Pressable with the feedback of the platform: a ripple effect on Android, lower opacity elsewhere. */
-export function Touchable({ style, dimmed = 0.7, onPress, ...rest }: Props) {
+export function Touchable({ style, pressedOpacity = 0.7, onPress, ...rest }: Props) {
   const { colors } = useTheme();
   return (
     <Pressable
@@ -18,7 +18,7 @@ export function Touchable({ style, dimmed = 0.7, onPress, ...rest }: Props) {
       android_ripple={{ color: colors.rippleColor }}
       {...rest}
       onPress={rememberPressed(onPress)}
-      style={({ pressed }) => [style, pressed && platformNeedsPressedStyle && { opacity: dimmed }]}
+      style={({ pressed }) => [style, pressed && platformNeedsPressedStyle && { opacity: pressedOpacity }]}
     />
   );
 }

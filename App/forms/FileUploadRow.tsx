@@ -53,9 +53,12 @@ function ReportsRow({ field }: Props) {
   };
   const browse = () =>
     documentPicker((pickedDocuments: PickedDocument[]) => {
-      const { reports, someTooBig } = addPickedReportFiles(getFiles(form.state.values[field.name]), pickedDocuments);
+      const { reports, hasOversizedFile } = addPickedReportFiles(
+        getFiles(form.state.values[field.name]),
+        pickedDocuments,
+      );
       change(reports);
-      if (someTooBig) {
+      if (hasOversizedFile) {
         showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
       }
     }, true);

@@ -12,42 +12,53 @@ import {
   toSelectedOptionsValue,
 } from './formSpec';
 
-const named = (...ids: number[]) => ids.map((id) => ({ id, name: `No. ${id}` }));
-const lists: OptionListsByKey = { vehicleMakes: named(1, 2), vehicleModels: named(11, 12), years: named(1, 7) };
+const createOptions = (...ids: number[]) => ids.map((id) => ({ id, name: `No. ${id}` }));
+const lists: OptionListsByKey = {
+  vehicleMakes: createOptions(1, 2),
+  vehicleModels: createOptions(11, 12),
+  years: createOptions(1, 7),
+};
 
 function open(fields: readonly FormFieldSpec[], options: OptionListsByKey = lists, isEditing = false) {
   const dispatch = vi.fn();
-  const facts = { path: [100556, 11234], isEditing, locked: [], options };
-  const form = new FormModel(fields, facts, dispatch);
+  const config = { path: [100556, 11234], isEditing, lockedFields: [], options };
+  const form = new FormModel(fields, config, dispatch);
   const field = (name: string) => {
-    const found = fields.find((one) => one.name === name);
+    const found = fields.find((formField) => formField.name === name);
     if (!found) throw new Error(`There is no field ${name}`);
     return found;
   };
-  const choose = (name: string, id: number) =>
+  const selectOption = (name: string, id: number) =>
     form.change(name, toSelectedOptionsValue([toSelectedOption(field(name), { id, name: '' })]));
-  const know = (more: OptionListsByKey) => form.know({ ...facts, options: { ...options, ...more } });
-  return { form, dispatch, field, choose, know, idOf: (name: string) => getSelectedId(form.state.values[name]) };
+  const addOptions = (more: OptionListsByKey) => form.updateConfig({ ...config, options: { ...options, ...more } });
+  return {
+    form,
+    dispatch,
+    field,
+    selectOption,
+    addOptions,
+    getOptionId: (name: string) => getSelectedId(form.state.values[name]),
+  };
 }
 
 test('selecting another make clears the model and loads new ones, selecting the same make again does not', () => {
-  const { choose, dispatch, idOf } = open(carFirstPageFields);
-  choose('makeId', 1);
-  choose('modelId', 11);
+  const { selectOption, dispatch, getOptionId } = open(carFirstPageFields);
+  selectOption('makeId', 1);
+  selectOption('modelId', 11);
   expect(dispatch.mock.calls.flat()).toEqual([
     AdOptionsActions.getZelNextCarOptionsRequest('1'),
     AdOptionsActions.getZelNextCarOptionsRequest('1', '11'),
   ]);
-  choose('makeId', 1);
-  expect(idOf('modelId')).toBe(11);
-  choose('makeId', 2);
-  expect(idOf('modelId')).toBeUndefined();
+  selectOption('makeId', 1);
+  expect(getOptionId('modelId')).toBe(11);
+  selectOption('makeId', 2);
+  expect(getOptionId('modelId')).toBeUndefined();
 });
 
 test('the trim is required until the trims have loaded, but not if the model has none', () => {
-  const { form, field, know, choose } = open(carFirstPageFields);
-  choose('makeId', 1);
-  choose('modelId', 11);
+  const { form, field, addOptions, selectOption } = open(carFirstPageFields);
+  selectOption('makeId', 1);
+  selectOption('modelId', 11);
   const trim = field('trimId');
   form.check([trim]);
   expect([isFieldRequired(trim, form.state), isFieldLocked(trim, form.state), form.errors]).toEqual([
@@ -55,23 +66,23 @@ test('the trim is required until the trims have loaded, but not if the model has
     false,
     { trimId: 'vehicleTrim' },
   ]);
-  know({ vehicleTrims: [] });
+  addOptions({ vehicleTrims: [] });
   form.check([trim]);
   expect([isFieldRequired(trim, form.state), isFieldLocked(trim, form.state), form.errors]).toEqual([false, true, {}]);
 });
 
 test('selecting a year that is too old for "brand new" clears the values that "brand new" has set', () => {
-  const { form, field, choose } = open(carFirstPageFields);
-  choose('yearId', 1);
+  const { form, field, selectOption } = open(carFirstPageFields);
+  selectOption('yearId', 1);
   form.change('isBrandNew', true);
   expect([form.state.values.milage, isFieldLocked(field('milage'), form.state)]).toEqual(['0', true]);
-  choose('yearId', 7);
+  selectOption('yearId', 7);
   expect([form.state.values.isBrandNew, form.state.values.milage, isFieldLocked(field('milage'), form.state)]).toEqual([
     false,
     '',
     false,
   ]);
-  choose('yearId', 1);
+  selectOption('yearId', 1);
   form.change('isBrandNew', true);
   form.clear(carFirstPageFields);
   expect([form.state.values.isBrandNew, form.state.values.milage]).toEqual([undefined, undefined]);
@@ -87,19 +98,19 @@ test('an engine size can be typed with Arabic digits and the Arabic decimal sepa
 });
 
 test('a default option is selected once its list has loaded, and not again after the user has cleared it', () => {
-  const { form, know, idOf } = open(carAdditionalInfoFields, {});
+  const { form, addOptions, getOptionId } = open(carAdditionalInfoFields, {});
   expect(form.state.values.fuelTypeId).toBeUndefined();
-  know({ fuelType: named(1, 2), gearType: named(5) });
-  expect([idOf('fuelTypeId'), form.state.values.gearTypeId]).toEqual([1, undefined]);
+  addOptions({ fuelType: createOptions(1, 2), gearType: createOptions(5) });
+  expect([getOptionId('fuelTypeId'), form.state.values.gearTypeId]).toEqual([1, undefined]);
   form.change('fuelTypeId', null);
-  know({ fuelType: named(1, 2, 3) });
+  addOptions({ fuelType: createOptions(1, 2, 3) });
   expect(form.state.values.fuelTypeId).toBeNull();
   form.clear(carAdditionalInfoFields);
-  expect(idOf('fuelTypeId')).toBe(1);
+  expect(getOptionId('fuelTypeId')).toBe(1);
 });
 
 test('warranty dates and reports are required only if their checkboxes are ticked', () => {
-  const { form } = open(carDocumentFields, { insuranceTypes: named(1) });
+  const { form } = open(carDocumentFields, { insuranceTypes: createOptions(1) });
   form.change('underWarranty', true);
   form.change('isComputerChecked', true);
   form.check(carDocumentFields);
@@ -114,20 +125,20 @@ test('warranty dates and reports are required only if their checkboxes are ticke
 test('stored changes to a new ad are restored, except those that are no longer possible', () => {
   const first = open(carFirstPageFields);
   first.form.fill({ title: 'Sofa', images: [{ id: 1 }, { id: 2 }, { id: 3 }] });
-  first.choose('makeId', 1);
-  first.choose('yearId', 7);
+  first.selectOption('makeId', 1);
+  first.selectOption('yearId', 7);
   first.form.change('milage', '60');
   first.form.change('images', [{ uri: 'new.jpg' }, { id: 2 }, { id: 3 }]);
   const { changes } = first.form;
   expect(Object.keys(changes)).toEqual(['images', 'makeId', 'yearId', 'milage']);
 
-  const { form, dispatch, idOf } = open(carFirstPageFields, { ...lists, years: named(1) });
+  const { form, dispatch, getOptionId } = open(carFirstPageFields, { ...lists, years: createOptions(1) });
   // Meanwhile picture 3 was removed from the ad, and picture 4 was added.
   form.fill({ title: 'Blue sofa', images: [{ id: 1 }, { id: 2 }, { id: 4 }] });
   form.change('milage', '70');
-  const before = form.state.values;
+  const valuesBefore = form.state.values;
   form.restore(changes);
-  expect([idOf('makeId'), idOf('yearId')]).toEqual([1, undefined]);
+  expect([getOptionId('makeId'), getOptionId('yearId')]).toEqual([1, undefined]);
   expect(form.state.values.makeId).toMatchObject({ dataArray: [{ value: 'No. 1' }] });
   expect(dispatch).toHaveBeenCalledWith(AdOptionsActions.getZelNextCarOptionsRequest('1'));
   expect(form.state.values).toMatchObject({
@@ -136,7 +147,7 @@ test('stored changes to a new ad are restored, except those that are no longer p
     images: [{ uri: 'new.jpg' }, { id: 2 }, { id: 4 }],
   });
   form.reset();
-  expect(form.state.values).toEqual({ ...before, milage: undefined });
+  expect(form.state.values).toEqual({ ...valuesBefore, milage: undefined });
   expect(form.changes).toEqual({});
 });
 
@@ -148,31 +159,36 @@ test('newer values of an edited ad win over stored changes, and a reset loads th
     milage: '60',
   };
   first.form.fill(ad);
-  first.choose('makeId', 2);
-  first.choose('modelId', 11);
-  first.choose('yearId', 7);
+  first.selectOption('makeId', 2);
+  first.selectOption('modelId', 11);
+  first.selectOption('yearId', 7);
   first.form.change('milage', '70');
   first.form.change('images', [{ uri: 'new.jpg' }]);
   const openAgain = (make: SelectedOption) => {
-    const again = open(carFirstPageFields, lists, true);
-    again.form.fill({
+    const reopened = open(carFirstPageFields, lists, true);
+    reopened.form.fill({
       makeId: toSelectedOptionsValue([make]),
       yearId: toSelectedOptionsValue([{ id: 8 }]),
       milage: '65',
       images: [{ id: 5 }],
     });
-    again.form.restore(first.form.changes);
-    return again;
+    reopened.form.restore(first.form.changes);
+    return reopened;
   };
 
-  const { form, dispatch, idOf } = openAgain({ id: 1, value: 'النوع' });
-  expect([idOf('makeId'), idOf('modelId'), idOf('yearId'), form.state.values.milage]).toEqual([2, 11, 8, '65']);
+  const { form, dispatch, getOptionId } = openAgain({ id: 1, value: 'النوع' });
+  expect([getOptionId('makeId'), getOptionId('modelId'), getOptionId('yearId'), form.state.values.milage]).toEqual([
+    2,
+    11,
+    8,
+    '65',
+  ]);
   expect(form.state.values.images).toEqual([{ uri: 'new.jpg' }, { id: 5 }]);
   form.reset();
-  expect(idOf('makeId')).toBe(1);
+  expect(getOptionId('makeId')).toBe(1);
   expect(dispatch).toHaveBeenLastCalledWith(AdOptionsActions.getZelNextCarOptionsRequest('1'));
-  const other = openAgain({ id: 3 });
-  expect([other.idOf('makeId'), other.idOf('modelId')]).toEqual([3, undefined]);
+  const formOfOtherMake = openAgain({ id: 3 });
+  expect([formOfOtherMake.getOptionId('makeId'), formOfOtherMake.getOptionId('modelId')]).toEqual([3, undefined]);
 });
 
 test('a stored value is not restored if its field has another type now', () => {
@@ -189,15 +205,15 @@ test('a stored value is not restored if its field has another type now', () => {
 
 test('a stored period that starts in the past is restored only for an existing offer', () => {
   vi.useFakeTimers({ now: new Date(2026, 2, 30, 12) });
-  const given = (start: string, isEditing: boolean) => {
+  const restorePeriod = (start: string, isEditing: boolean) => {
     const { form } = open([{ type: IFieldTypes.DATE, name: 'period', label: '' }]);
-    form.know({ ...form.state, isEditing });
+    form.updateConfig({ ...form.state, isEditing });
     form.restore({ period: { to: [start, '2026-04-09'] } });
     return getDateRange(form.state.values.period)?.[0];
   };
-  expect(given('2026-03-30', false)).toBe('2026-03-30');
-  expect(given('2026-03-29', false)).toBeUndefined();
-  expect(given('2026-03-29', true)).toBe('2026-03-29');
+  expect(restorePeriod('2026-03-30', false)).toBe('2026-03-30');
+  expect(restorePeriod('2026-03-29', false)).toBeUndefined();
+  expect(restorePeriod('2026-03-29', true)).toBe('2026-03-29');
   vi.useRealTimers();
 });
 
@@ -205,7 +221,7 @@ test('locked fields are not required, cleared phone numbers are', () => {
   const { form } = open(carContactFields, {});
   form.fill({ contactMobile: ['+97455501234'], contactWhatsapp: ['+97455501234'] });
   form.clear(carContactFields);
-  form.know({ ...form.state, locked: ['locationId'] });
+  form.updateConfig({ ...form.state, lockedFields: ['locationId'] });
   form.check(carContactFields);
   expect(form.errors).toEqual({
     'contactMobile.0': 'phoneError',

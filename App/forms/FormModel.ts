@@ -18,10 +18,10 @@ import { getFieldRules, normalizeFieldText, validateField } from './validateFiel
 export const isFieldVisible = (field: FormFieldSpec, form: FormModelState) => field.shownIf?.(form) ?? true;
 
 const hasEmptyOptionList = (field: FormFieldSpec, form: FormModelState) =>
-  field.mayBeEmpty === true && getFieldOptions(field, form)?.length === 0;
+  field.allowsNoOptions === true && getFieldOptions(field, form)?.length === 0;
 
 export const isFieldLocked = (field: FormFieldSpec, form: FormModelState) =>
-  form.locked.includes(field.name) || field.lockedIf?.(form) === true || hasEmptyOptionList(field, form);
+  form.lockedFields.includes(field.name) || field.lockedIf?.(form) === true || hasEmptyOptionList(field, form);
 
 export const isFieldRequired = (field: FormFieldSpec, form: FormModelState) =>
   Boolean(getFieldRules(field, form).required) && !hasEmptyOptionList(field, form);
@@ -53,7 +53,7 @@ const isSameSelection = (first: FieldValue, second: FieldValue) => {
 
 const getFieldName = (row: string) => row.split('.')[0] ?? '';
 
-const configKeys = ['path', 'isEditing', 'userType', 'locked', 'options'] as const;
+const configKeys = ['path', 'isEditing', 'userType', 'lockedFields', 'options'] as const;
 
 type Errors = Readonly<Record<string, string | undefined>>;
 
@@ -64,14 +64,14 @@ type Errors = Readonly<Record<string, string | undefined>>;
 export class FormModel {
   #state: FormModelState;
   /** The initial values. `changes` compares the current values with them. */
-  #given: FormValues = {};
+  #initialValues: FormValues = {};
   #errors: Errors = {};
-  #failed: { field: string } | undefined;
+  #firstInvalid: { field: string } | undefined;
   /**
    * The names of fields whose default option was selected already. If the user then clears such a field, it stays
    * empty.
    */
-  readonly #started = new Set<string>();
+  readonly #initializedFields = new Set<string>();
   readonly #listeners = new Set<() => void>();
 
   constructor(
@@ -80,7 +80,7 @@ export class FormModel {
     private readonly dispatch: (action: UnknownAction) => void,
   ) {
     this.#state = { values: {}, ...config };
-    this.#choose(fields);
+    this.#selectDefaultOptions(fields);
   }
 
   get state() {
@@ -93,12 +93,12 @@ export class FormModel {
    * The first invalid field of the last validation, to which the page scrolls. Each validation creates a new object,
    * because the page only scrolls when this object changes.
    */
-  get failed() {
-    return this.#failed;
+  get firstInvalid() {
+    return this.#firstInvalid;
   }
   /** A field's text as it is sent to servers. For a field with several rows, the text of the first one. */
   text(name: string) {
-    const field = this.#field(name);
+    const field = this.#findField(name);
     const [value] = [this.#state.values[name]].flat();
     if (typeof value !== 'string') return '';
     return field ? normalizeFieldText(field, value) : value;
@@ -109,17 +109,19 @@ export class FormModel {
   };
 
   /** Updates the form's configuration, for example after an option list has loaded or a field was locked. */
-  know(config: FormModelConfig) {
+  updateConfig(config: FormModelConfig) {
     const previous: FormModelConfig = this.#state;
     if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
     this.#state = { ...this.#state, ...config };
-    this.#choose(this.fields);
-    this.#tell();
+    this.#selectDefaultOptions(this.fields);
+    this.#notifyListeners();
   }
 
   get changes(): FormChanges {
-    const changed = Object.entries(this.#state.values).filter(([name, to]) => !isSameFieldValue(this.#given[name], to));
-    return Object.fromEntries(changed.map(([name, to]) => [name, { from: this.#given[name], to: to ?? null }]));
+    const changed = Object.entries(this.#state.values).filter(
+      ([name, to]) => !isSameFieldValue(this.#initialValues[name], to),
+    );
+    return Object.fromEntries(changed.map(([name, to]) => [name, { from: this.#initialValues[name], to: to ?? null }]));
   }
   get isChanged() {
     return Object.keys(this.changes).length > 0;
@@ -129,147 +131,148 @@ export class FormModel {
    * Restores earlier changes, for example from a stored draft, if they are still valid. Fields that the user has
    * changed in the meantime keep their value.
    */
-  restore(earlier: FormChanges) {
-    const skipped = [...Object.keys(this.changes), ...this.#state.locked];
-    for (const [name, change] of this.#inOrder(earlier)) {
-      const field = this.#field(name);
+  restore(earlierChanges: FormChanges) {
+    const skipped = [...Object.keys(this.changes), ...this.#state.lockedFields];
+    for (const [name, change] of this.#sortByFieldOrder(earlierChanges)) {
+      const field = this.#findField(name);
       const restored = skipped.includes(name)
         ? undefined
-        : reapplyChange(change, this.#given[name], field, this.#state);
+        : reapplyChange(change, this.#initialValues[name], field, this.#state);
       if (restored === undefined) {
         // Don't restore the fields that depend on this field either: without its make, a car's model is invalid.
-        skipped.push(...Object.keys(field?.sets?.(this.#state) ?? {}));
+        skipped.push(...Object.keys(field?.getDependentValues?.(this.#state) ?? {}));
         continue;
       }
-      this.#set({ [name]: restored });
-      this.#ask(field);
+      this.#setValues({ [name]: restored });
+      this.#loadDependentData(field);
     }
-    this.#tell();
+    this.#notifyListeners();
   }
 
   reset() {
-    this.#state = { ...this.#state, values: this.#given };
+    this.#state = { ...this.#state, values: this.#initialValues };
     this.#errors = {};
-    this.#tell();
+    this.#notifyListeners();
     // Selecting another make may have replaced the list of models in the store. Request the lists for the initial
     // values again.
-    for (const field of this.fields) this.#ask(field);
+    for (const field of this.fields) this.#loadDependentData(field);
   }
 
   /**
    * Sets initial values, such as those of an edited ad. Unlike `change`, this method doesn't clear dependent fields.
    */
   fill(values: FormValues) {
-    this.#given = { ...this.#given, ...values };
-    this.#set(values);
-    for (const name of Object.keys(values)) this.#checkAgain(name);
-    this.#tell();
+    this.#initialValues = { ...this.#initialValues, ...values };
+    this.#setValues(values);
+    for (const name of Object.keys(values)) this.#revalidate(name);
+    this.#notifyListeners();
   }
 
   /** Applies the values that were selected on another screen. */
-  take(values: FormValues) {
-    for (const [name, value] of this.#inOrder(values)) this.change(name, value ?? null);
+  applyResults(values: FormValues) {
+    for (const [name, value] of this.#sortByFieldOrder(values)) this.change(name, value ?? null);
   }
 
   /** Sets a value that the user has entered, and updates the fields that depend on it. */
   change(name: string, value: FieldValue) {
-    const before = this.#state.values[name];
-    this.#set({ [name]: value });
-    const field = this.#field(name);
-    const changed = field && !isSameSelection(before, value) ? field.sets?.(this.#state) : undefined;
-    if (changed) this.#set(changed);
-    this.#checkAgain(name, isSelectedOptionsValue(value) || value === null);
-    for (const dependent of Object.keys(changed ?? {})) this.#checkAgain(dependent);
-    this.#tell();
-    this.#ask(field);
+    const previousValue = this.#state.values[name];
+    this.#setValues({ [name]: value });
+    const field = this.#findField(name);
+    const dependentValues =
+      field && !isSameSelection(previousValue, value) ? field.getDependentValues?.(this.#state) : undefined;
+    if (dependentValues) this.#setValues(dependentValues);
+    this.#revalidate(name, isSelectedOptionsValue(value) || value === null);
+    for (const dependent of Object.keys(dependentValues ?? {})) this.#revalidate(dependent);
+    this.#notifyListeners();
+    this.#loadDependentData(field);
   }
 
   /**
    * Returns the parent field whose selection triggers the request for this field's options. For a car's model, that is
    * the make.
    */
-  loaderOf({ dependency }: FormFieldSpec) {
+  findLoadingParent({ dependency }: FormFieldSpec) {
     const parent = dependency?.parentValues.at(-1)?.id;
-    return this.fields.find(({ name, loads }) => loads && name === parent);
+    return this.fields.find(({ name, createLoadAction }) => createLoadAction && name === parent);
   }
   /** Requests the options that depend on the parent field's selection. Returns false if nothing was requested. */
-  load(field: FormFieldSpec) {
-    return this.#ask(this.loaderOf(field));
+  loadOptions(field: FormFieldSpec) {
+    return this.#loadDependentData(this.findLoadingParent(field));
   }
 
   /** Validates fields and shows their errors. Returns true if all fields are valid. */
   check(fields: readonly FormFieldSpec[]): boolean {
-    const newErrors = fields.flatMap((field) => this.#errorsOf(field));
+    const newErrors = fields.flatMap((field) => this.#getFieldErrors(field));
     const names = fields.map(({ name }) => name);
-    const others = Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row)));
-    this.#errors = Object.fromEntries([...others, ...newErrors]);
-    this.#failed = newErrors[0] && { field: getFieldName(newErrors[0][0]) };
-    this.#tell();
+    const otherErrors = Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row)));
+    this.#errors = Object.fromEntries([...otherErrors, ...newErrors]);
+    this.#firstInvalid = newErrors[0] && { field: getFieldName(newErrors[0][0]) };
+    this.#notifyListeners();
     return !newErrors.length;
   }
 
   /** Empties all visible, unlocked fields and applies their default options again. */
   clear(fields: readonly FormFieldSpec[]) {
-    const shown = fields.filter((field) => isFieldVisible(field, this.#state));
-    for (const field of shown) {
+    const visibleFields = fields.filter((field) => isFieldVisible(field, this.#state));
+    for (const field of visibleFields) {
       // Check each field just before it is cleared, because clearing the previous field may have unlocked it.
       if (isFieldLocked(field, this.#state)) continue;
-      this.#started.delete(field.name);
-      this.#set({ [field.name]: undefined });
-      this.#set(field.sets?.(this.#state) ?? {});
-      this.#ask(field);
+      this.#initializedFields.delete(field.name);
+      this.#setValues({ [field.name]: undefined });
+      this.#setValues(field.getDependentValues?.(this.#state) ?? {});
+      this.#loadDependentData(field);
     }
     const names = fields.map(({ name }) => name);
     this.#errors = Object.fromEntries(
       Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row))),
     );
-    this.#choose(shown);
-    this.#tell();
+    this.#selectDefaultOptions(visibleFields);
+    this.#notifyListeners();
   }
 
-  #field = (name: string) => this.fields.find((field) => field.name === name);
+  #findField = (name: string) => this.fields.find((field) => field.name === name);
   /**
    * Sorts values in the order of the form's fields, so that a parent field is set before the fields that depend on it.
    */
-  #inOrder<Value>(values: Readonly<Record<string, Value>>) {
+  #sortByFieldOrder<Value>(values: Readonly<Record<string, Value>>) {
     const names = this.fields.map(({ name }) => name);
     const getPosition = (name: string) => (names.includes(name) ? names.indexOf(name) : names.length);
     return Object.entries(values).sort(([firstName], [secondName]) => getPosition(firstName) - getPosition(secondName));
   }
-  #set(values: FormValues) {
+  #setValues(values: FormValues) {
     this.#state = { ...this.#state, values: { ...this.#state.values, ...values } };
   }
-  #tell() {
+  #notifyListeners() {
     for (const listener of this.#listeners) listener();
   }
   /**
    * Requests the data that depends on a field's value, such as the models of a make. Returns false if nothing was
    * requested.
    */
-  #ask(field: FormFieldSpec | undefined) {
-    const action = field?.loads?.(this.#state);
+  #loadDependentData(field: FormFieldSpec | undefined) {
+    const action = field?.createLoadAction?.(this.#state);
     if (action) this.dispatch(action);
     return Boolean(action);
   }
 
   /** Selects the default options of a new form once the option lists have loaded. */
-  #choose(fields: readonly FormFieldSpec[]) {
+  #selectDefaultOptions(fields: readonly FormFieldSpec[]) {
     if (this.#state.isEditing) return;
     for (const field of fields) {
       const { name, default_value: defaultOption, multiSelect } = field;
-      if (!defaultOption || this.#started.has(name)) continue;
+      if (!defaultOption || this.#initializedFields.has(name)) continue;
       const options = getFieldOptions(field, this.#state);
       if (!options) continue;
-      this.#started.add(name);
+      this.#initializedFields.add(name);
       const option = defaultOption === 'first' ? options[0] : options.find(({ id }) => String(id) === defaultOption);
       if (!option) continue;
       const initialValue = { [name]: toSelectedOptionsValue([toSelectedOption(field, option)], multiSelect) };
-      this.#given = { ...initialValue, ...this.#given };
-      if (this.#state.values[name] === undefined) this.#set(initialValue);
+      this.#initialValues = { ...initialValue, ...this.#initialValues };
+      if (this.#state.values[name] === undefined) this.#setValues(initialValue);
     }
   }
 
-  #errorsOf(field: FormFieldSpec): [row: string, message: string][] {
+  #getFieldErrors(field: FormFieldSpec): [row: string, message: string][] {
     const form = this.#state;
     if (!isFieldVisible(field, form) || isFieldLocked(field, form)) return [];
     const value = form.values[field.name];
@@ -278,7 +281,7 @@ export class FormModel {
       const message = validateField(
         field,
         field.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
-        (index > 0 && field.rulesOfMore) || rules,
+        (index > 0 && field.extraRowRules) || rules,
       );
       return message ? [[row, message]] : [];
     });
@@ -288,11 +291,11 @@ export class FormModel {
    * Updates a field's error after its value has changed. If `mayAddError` is false, a field without an error isn't
    * validated, so that no error appears while the user is typing.
    */
-  #checkAgain(name: string, mayAddError = false) {
-    const isWrong = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
-    if (!isWrong && !mayAddError) return;
-    const field = this.#field(name);
-    const others = Object.entries(this.#errors).filter(([row]) => getFieldName(row) !== name);
-    this.#errors = Object.fromEntries([...others, ...(field ? this.#errorsOf(field) : [])]);
+  #revalidate(name: string, mayAddError = false) {
+    const hasError = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
+    if (!hasError && !mayAddError) return;
+    const field = this.#findField(name);
+    const otherErrors = Object.entries(this.#errors).filter(([row]) => getFieldName(row) !== name);
+    this.#errors = Object.fromEntries([...otherErrors, ...(field ? this.#getFieldErrors(field) : [])]);
   }
 }

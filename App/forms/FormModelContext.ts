@@ -10,28 +10,28 @@ export interface FormModelContextValue {
   label: (key: string) => string;
   message: (key: string, values?: { number?: number }) => string;
   /** Opens the screen on which a field's options are picked. */
-  open: (field: FormFieldSpec) => void;
+  openPicker: (field: FormFieldSpec) => void;
   /** Shows or hides a loading overlay, for example while pictures are being prepared. */
-  wait?: (isWaiting: boolean) => void;
+  setPageBusy?: (isBusy: boolean) => void;
   /** Replaces the default text input, for example with one that works inside a bottom sheet. */
-  drawInput?: TextFieldProps['render'];
+  renderInput?: TextFieldProps['render'];
 }
 
 export const FormModelContext = createContext<FormModelContextValue | undefined>(undefined);
 
 export function useFormModelContext(): FormModelContextValue {
-  const parts = useContext(FormModelContext);
-  if (!parts) throw new Error('A form row stands outside a form');
-  return parts;
+  const context = useContext(FormModelContext);
+  if (!context) throw new Error('A form row stands outside a form');
+  return context;
 }
 
 /**
- * Selects a value of the form, and re-renders the component when that value changes. `read` must not create a new
+ * Selects a value of the form, and re-renders the component when that value changes. `select` must not create a new
  * object on each call, because that would count as a change.
  */
-export function useFormSelector<Value>(read: (form: FormModel) => Value): Value {
+export function useFormSelector<Value>(select: (form: FormModel) => Value): Value {
   const { form } = useFormModelContext();
-  const getSnapshot = () => read(form);
+  const getSnapshot = () => select(form);
   return useSyncExternalStore(form.subscribe, getSnapshot, getSnapshot);
 }
 
@@ -39,9 +39,9 @@ export function useFormSelector<Value>(read: (form: FormModel) => Value): Value 
  * Returns the props of a form row. A field with several values has a row for each value: `row` is the key of that row's
  * error, such as "phone.1".
  */
-export function useFieldProps(field: FormFieldSpec, row = field.name) {
+export function useFieldProps(field: FormFieldSpec, errorKey = field.name) {
   const { form, label, message } = useFormModelContext();
-  const error = useFormSelector(({ errors }) => errors[row]);
+  const error = useFormSelector(({ errors }) => errors[errorKey]);
   return {
     title: label(field.label),
     value: useFormSelector(({ state }) => state.values[field.name]),

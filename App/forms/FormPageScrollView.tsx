@@ -28,19 +28,19 @@ export function FormPageScrollView({ children }: { children: ReactNode }) {
     return {
       scrollRef,
       scrollYRef,
-      place(field: string, y: number) {
+      setFieldPosition(field: string, y: number) {
         positions.set(field, y);
         scrollToTarget();
       },
       /** Scrolls to a field as soon as its position is known: a page that has just been opened has no layout yet. */
-      bring(field: string) {
+      scrollToField(field: string) {
         targetField = field;
         return runAfterInteractions(scrollToTarget);
       },
     };
   });
-  const failed = useFormSelector((form) => form.failed);
-  useEffect(() => failed && scroll.bring(failed.field), [failed, scroll]);
+  const firstInvalid = useFormSelector((form) => form.firstInvalid);
+  useEffect(() => firstInvalid && scroll.scrollToField(firstInvalid.field), [firstInvalid, scroll]);
   return (
     <FormScrollContext value={scroll}>
       <ScrollView
@@ -64,12 +64,12 @@ export function FormPageScrollView({ children }: { children: ReactNode }) {
  */
 export function FormFields({ title, fields }: { title?: string; fields: readonly FormFieldSpec[] }) {
   const { label } = useFormModelContext();
-  const { place } = useFormScrollContext();
+  const { setFieldPosition } = useFormScrollContext();
   return (
     <>
       {!!title && <FormSectionTitle text={label(title)} />}
       {fields.map((field) => (
-        <View key={field.name} onLayout={({ nativeEvent }) => place?.(field.name, nativeEvent.layout.y)}>
+        <View key={field.name} onLayout={({ nativeEvent }) => setFieldPosition?.(field.name, nativeEvent.layout.y)}>
           <FormRow field={field} />
         </View>
       ))}

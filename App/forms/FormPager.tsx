@@ -32,18 +32,18 @@ export interface FormPagerPage extends FormStepHandle {
  * Handles the navigation between the pages of a form. The user can always go back, but can only go forward past valid
  * pages.
  */
-export function useFormPager(pages: readonly FormStepHandle[], startsReached: boolean) {
+export function useFormPager(pages: readonly FormStepHandle[], areAllReached: boolean) {
   const [current, setCurrent] = useState(0);
-  const [furthest, setFurthest] = useState(0);
+  const [furthestPage, setFurthestPage] = useState(0);
   const show = (page: number) => {
     setCurrent(page);
-    setFurthest((previous) => Math.max(previous, page));
+    setFurthestPage((previous) => Math.max(previous, page));
   };
   /**
    * Goes to a page, or to the first invalid page before it. Returns whether all pages before `target` are valid. To
    * validate the whole form, pass `pages.length`.
    */
-  const goTo = (target: number) => {
+  const goToPage = (target: number) => {
     const invalidPage = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
     if (invalidPage >= 0 || target < pages.length) show(invalidPage < 0 ? target : invalidPage);
     const message =
@@ -56,11 +56,11 @@ export function useFormPager(pages: readonly FormStepHandle[], startsReached: bo
   return {
     current,
     isLast: current === pages.length - 1,
-    reached: startsReached ? pages.length : furthest,
-    goTo,
-    next: () => ignoreDoubleTap(() => goTo(current + 1)),
-    finish: (send: () => void) => ignoreDoubleTap(() => goTo(pages.length) && send()),
-    back() {
+    furthestPage: areAllReached ? pages.length : furthestPage,
+    goToPage,
+    next: () => ignoreDoubleTap(() => goToPage(current + 1)),
+    finish: (send: () => void) => ignoreDoubleTap(() => goToPage(pages.length) && send()),
+    goBack() {
       if (current > 0) show(current - 1);
       return current > 0;
     },
@@ -80,15 +80,15 @@ type Props = {
 /** A form with several pages. Pages stay mounted after they were opened, so that they keep their scroll position. */
 export function FormPager({ pager, pages, title, heading, busy, children }: Props) {
   const styles = useStyle();
-  const { current, reached } = pager;
+  const { current, furthestPage } = pager;
   const { headerButton, headerAction } = pages[current] ?? {};
-  const [opened, setOpened] = useState<readonly number[]>([]);
-  if (!opened.includes(current)) setOpened([...opened, current]);
+  const [openedPages, setOpenedPages] = useState<readonly number[]>([]);
+  if (!openedPages.includes(current)) setOpenedPages([...openedPages, current]);
   return (
     <ScreenLayout
       header={{ headerTitle: title, rightButtonText: headerButton, nextScreen: headerAction }}
       busy={busy}
-      aboveHomeLine
+      hasBottomInset
     >
       <View style={styles.top}>
         <TextDefault H5 medium center role="heading">
@@ -97,14 +97,14 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
         <ProgressView
           totalStep={pages.length}
           currentStep={current}
-          activeStep={reached}
+          activeStep={furthestPage}
           disabled={busy}
-          clickAction={pager.goTo}
+          clickAction={pager.goToPage}
         />
       </View>
       {pages.map(({ key, content }, page) => (
-        <View key={key} style={page === current ? styles.page : styles.away}>
-          {opened.includes(page) && content}
+        <View key={key} style={page === current ? styles.page : styles.hiddenPage}>
+          {openedPages.includes(page) && content}
         </View>
       ))}
       <View style={styles.buttons}>{children}</View>
@@ -115,6 +115,6 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
 const useStyle = createStyleHook(() => ({
   top: { alignItems: 'center', ...Alignment.PTmedium },
   page: { flex: 1 },
-  away: { display: 'none' },
+  hiddenPage: { display: 'none' },
   buttons: { gap: 10, ...Alignment.PHlarge, ...Alignment.PVsmall },
 }));

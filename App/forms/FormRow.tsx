@@ -20,8 +20,8 @@ import { RadioRow } from './RadioRow';
 import { TextInputRows } from './TextInputRows';
 
 export function FormRow({ field }: { field: FormFieldSpec }) {
-  const shown = useFormSelector(({ state }) => isFieldVisible(field, state));
-  if (!shown) return null;
+  const isVisible = useFormSelector(({ state }) => isFieldVisible(field, state));
+  if (!isVisible) return null;
   const Row = rowByFieldType[field.type];
   return <Row field={field} />;
 }
@@ -33,14 +33,14 @@ const formatOption = ({ value = '', dependent }: SelectedOption) =>
   dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
 
 function PickerRow({ field }: { field: FormFieldSpec }) {
-  const { open } = useFormModelContext();
+  const { openPicker } = useFormModelContext();
   const { value, change: _, ...row } = useFieldProps(field);
   return (
     <FormButtonView
       {...row}
       values={getSelectedOptions(value).map(formatOption)}
       rightIcon={arrowIcon}
-      onTapped={() => open(field)}
+      onTapped={() => openPicker(field)}
     />
   );
 }

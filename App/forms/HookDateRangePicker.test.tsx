@@ -16,12 +16,12 @@ function show(lastDay: string, value?: DateRange) {
     label: 'Period',
     lastDay: () => lastDay,
   };
-  const form = new FormModel([field], { path: [], isEditing: false, locked: [] }, ignore);
+  const form = new FormModel([field], { path: [], isEditing: false, lockedFields: [] }, ignore);
   form.fill({ period: value });
   const same = (text: string) => text;
   render(
     withAppProviders(
-      <FormModelContext value={{ form, label: same, message: same, open: ignore }}>
+      <FormModelContext value={{ form, label: same, message: same, openPicker: ignore }}>
         <HookDateRangePicker field={field} />
       </FormModelContext>,
     ),

@@ -42,7 +42,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   };
   const close = () => setVisible(false);
   const [, firstDay = start] = [start, formatToday()].toSorted();
-  const accept = () => {
+  const confirm = () => {
     if (end) change([start, end]);
     close();
   };
@@ -51,7 +51,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
       <TextDefault small style={styles.heading}>
         {heading}
       </TextDefault>
-      {day ? <TextDefault medium>{formatDay(day)}</TextDefault> : <View style={styles.missing} />}
+      {day ? <TextDefault medium>{formatDay(day)}</TextDefault> : <View style={styles.emptyValue} />}
     </View>
   );
   return (
@@ -68,9 +68,9 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
             <MonthCalendar
               start={start}
               end={end}
-              first={firstDay}
-              last={lastDay}
-              onChoose={(day) => setPending([start, day])}
+              firstSelectable={firstDay}
+              lastSelectable={lastDay}
+              onSelectDay={(day) => setPending([start, day])}
             />
             <View style={styles.columns}>
               {renderColumn(t('offerForm:startDate'), start)}
@@ -79,7 +79,7 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
           </ScrollView>
           <View style={styles.buttons}>
             <LinkButton title={t('offerForm:close')} onPress={close} />
-            <LinkButton title={t('offerForm:ok')} onPress={accept} />
+            <LinkButton title={t('offerForm:ok')} onPress={confirm} />
           </View>
         </View>
       </Dialog>
@@ -100,7 +100,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   columns: { flexDirection: 'row', gap: 20, ...Alignment.PVmedium },
   column: { flex: 1, gap: 4 },
   heading: { color: colors.lightFontColor },
-  missing: {
+  emptyValue: {
     height: 20,
     borderBottomWidth: Metrics.horizontalLineHeight,
     borderColor: colors.horizontalLineLight,

@@ -31,20 +31,20 @@ const noop = () => undefined;
 type Props = {
   maxImages?: number;
   /** If the user picks more pictures than allowed, true rejects all of them, and false adds as many as possible. */
-  takesWholePick?: boolean;
+  addsAllOrNone?: boolean;
 };
 
-export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesWholePick = false }: Props) {
-  const { form, wait } = useFormModelContext();
+export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, addsAllOrNone = false }: Props) {
+  const { form, setPageBusy } = useFormModelContext();
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const { categoryId, subCategoryName } = useContext(CreateAdStateContext);
-  const gallery = useGallery(wait);
+  const gallery = useGallery(setPageBusy);
   const sheet = useRef<ActionSheetHandle>(null);
   const [selected, setSelected] = useState<number>();
   const styles = useStyle();
   const imagesValue = useFormSelector(({ state }) => state.values.images);
-  const isLocked = useFormSelector(({ state }) => state.locked.includes('images'));
+  const isLocked = useFormSelector(({ state }) => state.lockedFields.includes('images'));
   const images = getFiles(imagesValue);
 
   const setPictures = (pictures: readonly FormFile[]) => form.change('images', pictures);
@@ -57,13 +57,13 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
     });
   const addPictures = (picked: readonly (PickedFile | undefined)[]) => {
     const current = getFiles(form.state.values.images);
-    if (takesWholePick && current.length + picked.length > maxImages) {
+    if (addsAllOrNone && current.length + picked.length > maxImages) {
       const message = t('alertZel:imagesMaxAlert', { count: maxImages });
       return showFlashMessage({ message, alertType: FlashMessageType.WARNING });
     }
-    const { pictures, areAllPictures } = addPickedPictures(current, picked, maxImages);
+    const { pictures, hasOnlyPictures } = addPickedPictures(current, picked, maxImages);
     setPictures(pictures);
-    if (areAllPictures) openEditor(pictures);
+    if (hasOnlyPictures) openEditor(pictures);
     else showFlashMessage({ message: t('alertZel:invalidImage'), alertType: FlashMessageType.DANGER });
   };
 
@@ -92,8 +92,14 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, takesW
             onPress={() => void open()}
             style={({ pressed }) => [styles.source, isLocked && styles.locked, pressed && styles.pressed]}
           >
-            <VectorIcon name={icon} size={50} color={isLocked ? styles.off.color : styles.on.color} />
-            <TextDefault small medium center maxFontSizeMultiplier={1.3} style={isLocked ? styles.off : styles.on}>
+            <VectorIcon name={icon} size={50} color={isLocked ? styles.disabledText.color : styles.enabledText.color} />
+            <TextDefault
+              small
+              medium
+              center
+              maxFontSizeMultiplier={1.3}
+              style={isLocked ? styles.disabledText : styles.enabledText}
+            >
               {title}
             </TextDefault>
           </Pressable>
@@ -151,6 +157,6 @@ const useStyle = createStyleHook(({ colors }) => ({
   },
   pressed: { opacity: 0.7 },
   locked: { opacity: 0.8, backgroundColor: colors.lightBackgroundColor },
-  on: { color: colors.lightButtonText },
-  off: { color: colors.placeholderFontColor },
+  enabledText: { color: colors.lightButtonText },
+  disabledText: { color: colors.placeholderFontColor },
 }));

@@ -32,9 +32,9 @@ export function RadioRow({ field }: { field: FormFieldSpec }) {
               disabled={disabled}
               hitSlop={5}
               onPress={() => change(toSelectedOptionsValue([toSelectedOption(field, option, title)]))}
-              style={[styles.tag, checked && styles.chosen, disabled && styles.locked]}
+              style={[styles.tag, checked && styles.selected, disabled && styles.locked]}
             >
-              <TextDefault description style={checked ? styles.chosenText : styles.text}>
+              <TextDefault description style={checked ? styles.selectedText : styles.text}>
                 {getFormOptionName(option)}
               </TextDefault>
             </CheckablePressable>
@@ -56,8 +56,8 @@ const useStyle = createStyleHook(({ colors }) => ({
     borderColor: colors.lightBorder,
     ...Alignment.PHmedium,
   },
-  chosen: { borderColor: colors.primary, backgroundColor: colors.lightButtonBackground },
+  selected: { borderColor: colors.primary, backgroundColor: colors.lightButtonBackground },
   locked: { opacity: 0.5 },
   text: { color: colors.lightFontColor },
-  chosenText: { color: colors.lightButtonText },
+  selectedText: { color: colors.lightButtonText },
 }));

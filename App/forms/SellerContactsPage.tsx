@@ -16,22 +16,26 @@ import type { FormStepSpec } from './formSpec';
 type Props = {
   step: FormStepSpec;
   /** Clears the contact details. Undefined if they can't be cleared, because they come from the seller's profile. */
-  clear?: () => void;
+  onClear?: () => void;
   /** Whether to show a warning that the agent's profile lacks a phone number. */
-  isWarned: boolean;
+  showsNumberWarning: boolean;
 };
 
-export function SellerContactsPage({ step: { title = '', fields, showTitleOnTop }, clear, isWarned }: Props) {
+export function SellerContactsPage({
+  step: { title = '', fields, showTitleOnTop },
+  onClear,
+  showsNumberWarning,
+}: Props) {
   const { label } = useFormModelContext();
   const pickerFields = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
   const inputFields = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
   if (!fields.length) return <EmptyView />;
   return (
     <FormPageScrollView>
-      {clear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={clear} />}
+      {onClear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={onClear} />}
       <FormFields fields={pickerFields} />
       {(showTitleOnTop || pickerFields.length > 0) && <FormSectionTitle text={label(title)} />}
-      <WarningNote show={isWarned} />
+      <WarningNote show={showsNumberWarning} />
       <FormFields fields={inputFields} />
     </FormPageScrollView>
   );

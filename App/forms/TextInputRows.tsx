@@ -22,7 +22,8 @@ const getTexts = (value: FieldValue): readonly string[] =>
 /** A text input, or several for a field with several values, such as a seller's phone numbers. */
 export function TextInputRows({ field }: { field: FormFieldSpec }) {
   const { value, change } = useFieldProps(field);
-  if (!field.appendable) return <TextRow field={field} row={field.name} text={String(value ?? '')} onChange={change} />;
+  if (!field.appendable)
+    return <TextRow field={field} errorKey={field.name} text={String(value ?? '')} onChange={change} />;
 
   const texts = getTexts(value);
   return texts.map((text, index) => (
@@ -30,10 +31,10 @@ export function TextInputRows({ field }: { field: FormFieldSpec }) {
       // biome-ignore lint/suspicious/noArrayIndexKey: the texts have no id, only a position.
       key={index}
       field={field}
-      row={`${field.name}.${index}`}
+      errorKey={`${field.name}.${index}`}
       text={text}
-      isFurther={index > 0}
-      onChange={(changed) => change(texts.map((other, row) => (row === index ? changed : other)))}
+      isAdditionalRow={index > 0}
+      onChange={(newText) => change(texts.map((oldText, row) => (row === index ? newText : oldText)))}
       button={
         index > 0 ? (
           <RowButton
@@ -68,18 +69,18 @@ function RowButton({ glyph, label, onPress }: { glyph: 'add' | 'remove'; label: 
 type Props = {
   field: FormFieldSpec;
   /** Key of this row's error in `form.errors`. */
-  row: string;
+  errorKey: string;
   text: string;
-  isFurther?: boolean;
+  isAdditionalRow?: boolean;
   onChange: (text: string) => void;
   button?: ReactNode;
 };
 
-function TextRow({ field, row, text, isFurther = false, onChange, button }: Props) {
-  const { form, drawInput } = useFormModelContext();
+function TextRow({ field, errorKey, text, isAdditionalRow = false, onChange, button }: Props) {
+  const { form, renderInput } = useFormModelContext();
   const { scrollRef, scrollYRef } = useFormScrollContext();
   const { IconView } = useInputRightComponent();
-  const { title, error, required, disabled } = useFieldProps(field, row);
+  const { title, error, required, disabled } = useFieldProps(field, errorKey);
 
   const { minLength, maxLength } = getFieldRules(field, form.state);
   const limit = maxLength?.value ?? (minLength && text.length < minLength.value ? minLength.value : 0);
@@ -91,7 +92,7 @@ function TextRow({ field, row, text, isFurther = false, onChange, button }: Prop
   return (
     <PaperInput
       {...field.input}
-      {...(isFurther && { placeholder: '+XXXXXXXX' })}
+      {...(isAdditionalRow && { placeholder: '+XXXXXXXX' })}
       label={title}
       value={text}
       maxLength={maxLength?.value}
@@ -110,7 +111,7 @@ function TextRow({ field, row, text, isFurther = false, onChange, button }: Prop
         )
       }
       onChangeText={change}
-      render={drawInput}
+      render={renderInput}
       scrollRef={scrollRef}
       scrollYRef={scrollYRef}
     />

@@ -22,11 +22,11 @@ export const isSelectableOption = ({ id }: FilterOption) => id !== '' && id !== 
 const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value) : getSelectedId(value));
 
 /**
- * Returns a field's options. The result is undefined until the options have loaded and the fields in `field.under` are
- * filled in.
+ * Returns a field's options. The result is undefined until the options have loaded and the fields in
+ * `field.parentFields` are filled in.
  */
 export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormModelState) {
-  const keys = (field.under ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
+  const keys = (field.parentFields ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
   return toOptionList(keys.reduce<string | OptionTree | undefined>(getSubTree, options?.[field.dataKey ?? '']))?.filter(
     isSelectableOption,
   );

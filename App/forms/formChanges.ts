@@ -74,8 +74,10 @@ function mergeWithCurrentValue(
   currentValue: FieldValue,
   { isEditing }: FormModelState,
 ): FieldValue {
-  const [before = [], current = []] = [from, currentValue].map((value) => getFiles(value).filter(({ id }) => id));
-  if (!before.length && !current.length) {
+  const [originalFiles = [], currentFiles = []] = [from, currentValue].map((value) =>
+    getFiles(value).filter(({ id }) => id),
+  );
+  if (!originalFiles.length && !currentFiles.length) {
     const isKnown =
       isEmptyValue(currentValue) || isSameFieldValue(currentValue, from) || isSameFieldValue(currentValue, to);
     return isEditing && !isKnown ? undefined : to;
@@ -83,8 +85,8 @@ function mergeWithCurrentValue(
   const includesFile = (files: readonly FormFile[], { id }: FormFile) =>
     files.some((file) => String(file.id) === String(id));
   return [
-    ...getFiles(to).filter((file) => !file.id || includesFile(current, file)),
-    ...current.filter((file) => !includesFile(before, file)),
+    ...getFiles(to).filter((file) => !file.id || includesFile(currentFiles, file)),
+    ...currentFiles.filter((file) => !includesFile(originalFiles, file)),
   ];
 }
 
@@ -93,11 +95,11 @@ function keepOfferedOptions(
   field: FormFieldSpec,
   form: FormModelState,
 ) {
-  const { dependency, under } = field;
+  const { dependency, parentFields } = field;
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
-  // Without `under`, the store only has the options for the last selected parent, such as the models of one make. They
-  // may belong to another make, so don't check the draft's selection against them.
-  const options = dependency && !under ? undefined : getFieldOptions(field, form);
+  // Without `parentFields`, the store only has the options for the last selected parent, such as the models of one
+  // make. They may belong to another make, so don't check the draft's selection against them.
+  const options = dependency && !parentFields ? undefined : getFieldOptions(field, form);
   const remaining = value.dataArray.flatMap((entry) => {
     const option = options?.find(({ id }) => String(id) === String(entry.id));
     // Update the option's name, because the user may have switched the language since the draft was stored.

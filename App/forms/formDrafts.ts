@@ -39,7 +39,7 @@ async function readForms(): Promise<readonly StoredForm[]> {
 async function writeForms(forms: readonly StoredForm[]) {
   const text = JSON.stringify(forms.slice(0, MAX_FORMS));
   await storage.set(STORAGE_KEY, text);
-  await persistedFiles.keepOnly(
+  await persistedFiles.deleteAllExcept(
     [...text.matchAll(new RegExp(`"${COPIED_FILE_PREFIX}([^"]+)"`, 'g'))].map(([, name = '']) => name),
   );
 }
@@ -89,19 +89,19 @@ export const formDrafts = {
     }),
 
   /** Stores the form within a second. Further changes in that second are stored with it. */
-  keep(formId: FormId, form: FormModel) {
+  scheduleSave(formId: FormId, form: FormModel) {
     unsaved = [...unsaved.filter(isOtherThan(formId)), { ...formId, form }];
-    timer ??= setTimeout(formDrafts.keepNow, SAVE_DELAY_MS);
+    timer ??= setTimeout(formDrafts.saveNow, SAVE_DELAY_MS);
   },
 
-  keepNow() {
+  saveNow() {
     clearTimeout(timer);
     timer = undefined;
     for (const { form, ...formId } of unsaved)
       void runInSequence(async () => {
         const changes = await replaceFileUris(
           form.changes,
-          async (uri) => COPIED_FILE_PREFIX + (await persistedFiles.keep(uri)),
+          async (uri) => COPIED_FILE_PREFIX + (await persistedFiles.save(uri)),
         );
         const others = (await readForms()).filter(isOtherThan(formId));
         await writeForms(Object.keys(changes).length ? [{ ...formId, changes }, ...others] : others);
@@ -109,11 +109,11 @@ export const formDrafts = {
     unsaved = [];
   },
 
-  drop(formId: FormId) {
+  remove(formId: FormId) {
     unsaved = unsaved.filter(isOtherThan(formId));
     // First store the pending changes of other forms. Dropping this form deletes all files that no stored form uses,
     // and the other forms may need them.
-    formDrafts.keepNow();
+    formDrafts.saveNow();
     void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
   },
 };

@@ -25,7 +25,7 @@ function toParameters(field: FormFieldSpec, form: FormModelState): FormPayload {
   const { name, appendable } = field;
   const value = form.values[name];
   if (value !== false && isEmptyValue(value)) return { [name]: null };
-  if (field.sends) return field.sends(value, form);
+  if (field.toPayload) return field.toPayload(value, form);
   if (typeof value === 'string') return { [name]: normalizeFieldText(field, value) || null };
   if (isSelectedOptionsValue(value)) {
     const ids = value.isConversion ? value.dataArray.map(({ id }) => id) : value.dataArray;

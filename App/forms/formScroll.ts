@@ -5,7 +5,7 @@ interface FormScroll {
   scrollRef?: RefObject<ComponentRef<typeof ScrollView> | null>;
   scrollYRef?: RefObject<number>;
   /** Stores the vertical position of a field, so that the page can scroll to it. */
-  place?: (field: string, y: number) => void;
+  setFieldPosition?: (field: string, y: number) => void;
 }
 
 /** Lets form rows scroll their page, to show an invalid field or to keep a long text above the keyboard. */

@@ -45,7 +45,7 @@ export interface FormModelConfig {
   isEditing: boolean;
   /** The user's role when posting properties, one of `PROPERTIES_USER_TYPE`. */
   userType?: number;
-  locked: readonly string[];
+  lockedFields: readonly string[];
   options?: OptionListsByKey;
 }
 
@@ -70,7 +70,7 @@ export type FormPayload = Readonly<Record<string, PayloadValue>>;
 
 export interface FormFieldSpec<Name extends string = string, Type extends FormControlType = FormControlType> {
   type: Type;
-  /** The field's name in the form and, unless `sends` is set, in requests. */
+  /** The field's name in the form and, unless `toPayload` is set, in requests. */
   name: Name;
   label: string;
   rules?: FieldRules;
@@ -86,7 +86,7 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormCo
    * For a nested option list: the names of the parent fields whose values select the nested list, such as the make for
    * its models. "type" stands for the ad's sub-category.
    */
-  under?: readonly ('type' | (string & {}))[];
+  parentFields?: readonly ('type' | (string & {}))[];
   /** Fields that have to be filled in before this one, with the message that is shown if they are empty. */
   dependency?: { parentValues: readonly { id: string; message: string }[] };
   multiSelect?: boolean;
@@ -105,25 +105,25 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormCo
   /** The last day that can be picked for a date range, as "2026-03-31". */
   lastDay?: (form: FormModelState) => string;
   /** Returns rules that override those in `rules`, depending on the form's state. */
-  rulesIn?: (form: FormModelState) => FieldRules;
+  getRules?: (form: FormModelState) => FieldRules;
   /** Rules for the second and third row of an `appendable` field. */
-  rulesOfMore?: FieldRules;
+  extraRowRules?: FieldRules;
   /**
    * Set for a field whose option list can be empty: some models have no trims, for example. With an empty list, the
    * field is locked and not required.
    */
-  mayBeEmpty?: boolean;
+  allowsNoOptions?: boolean;
   /** Returns new values for the fields that depend on this one. Called after a change: `form` has the changed value. */
-  sets?: (form: FormModelState) => FormValues;
+  getDependentValues?: (form: FormModelState) => FormValues;
   /** Returns the action that loads data for the new value, such as the models of a make. */
-  loads?: (form: FormModelState) => UnknownAction | undefined;
+  createLoadAction?: (form: FormModelState) => UnknownAction | undefined;
   /** Converts the value to request parameters. Without this function, the value is sent under the field's name. */
-  sends?: (value: FieldValue, form: FormModelState) => FormPayload;
+  toPayload?: (value: FieldValue, form: FormModelState) => FormPayload;
   /**
    * Translation key of a text field's label in the details table of the ad's preview. Text fields without this key
    * aren't listed in the table.
    */
-  row?: string;
+  previewLabel?: string;
 }
 
 export type FieldName<Field extends FormFieldSpec> = Field['name'];

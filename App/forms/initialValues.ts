@@ -19,7 +19,7 @@ export function toInitialPickerValue(...options: readonly (InitialOption | undef
   const knownOptions = options.flatMap((initialOption) =>
     initialOption && (initialOption.id !== undefined || initialOption.name) ? [initialOption] : [],
   );
-  return knownOptions.length ? { chosen: knownOptions } : undefined;
+  return knownOptions.length ? { selectedOptions: knownOptions } : undefined;
 }
 
 /**
@@ -34,7 +34,7 @@ interface InitialOption {
   coordinates?: readonly string[] | null;
 }
 interface InitialSelection {
-  chosen: readonly InitialOption[];
+  selectedOptions: readonly InitialOption[];
 }
 
 interface InitialValueByType {
@@ -73,8 +73,10 @@ function toFieldValue(field: FormFieldSpec, form: FormModelState, initialValue: 
     return COMMA_SEPARATED_FIELDS.includes(field.name)
       ? commaSeparatedString(String(initialValue))
       : String(initialValue);
-  if (typeof initialValue !== 'object' || !('chosen' in initialValue)) return initialValue;
-  const selectedOptions = initialValue.chosen.flatMap((initialOption) => findOption(field, form, initialOption) ?? []);
+  if (typeof initialValue !== 'object' || !('selectedOptions' in initialValue)) return initialValue;
+  const selectedOptions = initialValue.selectedOptions.flatMap(
+    (initialOption) => findOption(field, form, initialOption) ?? [],
+  );
   return selectedOptions.length ? toSelectedOptionsValue(selectedOptions, field.multiSelect) : undefined;
 }
 

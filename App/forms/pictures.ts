@@ -9,10 +9,10 @@ export function addPickedPictures(
   maxPictures: number,
 ) {
   const newPictures = picked.filter((file): file is PickedFile => file !== undefined && IMAGES_EXT.includes(file.type));
-  const kept = maxPictures === 1 && newPictures.length ? [] : current;
+  const remainingPictures = maxPictures === 1 && newPictures.length ? [] : current;
   return {
-    pictures: [...kept, ...newPictures].slice(0, maxPictures),
-    areAllPictures: newPictures.length === picked.length,
+    pictures: [...remainingPictures, ...newPictures].slice(0, maxPictures),
+    hasOnlyPictures: newPictures.length === picked.length,
   };
 }
 

@@ -15,5 +15,5 @@ export function addPickedReportFiles(current: readonly FormFile[], picked: reado
   const added = newDocuments
     .slice(0, Math.max(0, MAX_REPORT_FILES - current.length))
     .map(({ name = '', size = 0, uri = '', type = '' }): ReportFileRecord => ({ label: name, size, uri, type }));
-  return { reports: [...current, ...added], someTooBig: picked.some(isTooBig) };
+  return { reports: [...current, ...added], hasOversizedFile: picked.some(isTooBig) };
 }

@@ -12,7 +12,7 @@ export function useApplyScreenResults(form: FormModel) {
   const { value, imageArray } = useRoute<ScreenProps<'CreateAdScreen'>['route']>().params ?? {};
   useLayoutEffect(() => {
     if (!value && !imageArray) return;
-    if (value) form.take(value);
+    if (value) form.applyResults(value);
     if (imageArray) form.change('images', imageArray);
     navigation.setParams({ value: undefined, imageArray: undefined });
   }, [form, navigation, value, imageArray]);

@@ -25,7 +25,7 @@ interface GuardedForm {
   /** Whether the form has been sent. If so, it closes without asking the user. */
   isSent: boolean;
   /** Shows the previous page of the form. Returns false on the first one. */
-  back: () => boolean;
+  goBack: () => boolean;
   /** Returns true if closing the form would lose nothing. */
   isEmpty: () => boolean;
   /**
@@ -34,7 +34,7 @@ interface GuardedForm {
    */
   draft?: () => (() => void) | undefined;
   /** Deletes the draft that is stored on the phone. */
-  drop: () => void;
+  deleteDraft: () => void;
   onDiscard?: () => void;
 }
 
@@ -54,7 +54,7 @@ export function useAdDiscardedLogger(ad: AdCreationState) {
  * Prevents the user from losing a form by accident: going back shows the previous page, and on the first page a dialog
  * asks whether to discard the form.
  */
-export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, onDiscard }: GuardedForm) {
+export function useExitGuard({ isSending, isSent, goBack, isEmpty, draft, deleteDraft, onDiscard }: GuardedForm) {
   const navigation = useNavigation();
   const { showAlert } = useContext(AlertContext);
   const store = useStore<RootState>();
@@ -71,8 +71,8 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     }
     const isPreviewOpen = RootNavigation.getCurrentRoute()?.name === NAVIGATION_SCREENS.previewAdScreen;
     if (isSent || isPreviewOpen) return;
-    if (BACK_ACTIONS.includes(action.type) && back()) return removal.preventDefault();
-    if (isEmpty()) return drop();
+    if (BACK_ACTIONS.includes(action.type) && goBack()) return removal.preventDefault();
+    if (isEmpty()) return deleteDraft();
     // If another screen is on top, close the form without asking. The draft stays on the phone, and is restored when
     // the user opens the form again.
     if (!navigation.isFocused()) return;
@@ -81,7 +81,7 @@ export function useExitGuard({ isSending, isSent, back, isEmpty, draft, drop, on
     const saveDraft = draft?.();
     const discard = () => {
       onDiscard?.();
-      drop();
+      deleteDraft();
       // Repeat the navigation action that was prevented. React Navigation doesn't block the same action twice.
       navigation.dispatch(action);
     };

@@ -40,10 +40,10 @@ export function useFieldPicker(
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const [pendingField, setPendingField] = useState<FormFieldSpec>();
-  const [isPageBusy, wait] = useState(false);
+  const [isPageBusy, setPageBusy] = useState(false);
   const haveAllLoaded = useAppSelector(hasLoadedCategoriesAndOptions);
 
-  const open = (field: FormFieldSpec) => {
+  const openPicker = (field: FormFieldSpec) => {
     // Ignore taps on other rows while a picker is opening.
     if (!navigation.isFocused()) return;
     const { values } = form.state;
@@ -87,7 +87,7 @@ export function useFieldPicker(
   // Send the request in an effect, after `pendingField` has been set. Without a network the request fails immediately,
   // and `onFailed` ignores failures if no field is pending.
   const requestFromStore = useEffectEvent((field: FormFieldSpec) => {
-    if (!externalOptions && !form.load(field)) dispatch(CategoryActions.getCategories(true));
+    if (!externalOptions && !form.loadOptions(field)) dispatch(CategoryActions.getCategories(true));
   });
   useEffect(() => {
     if (pendingField) requestFromStore(pendingField);
@@ -101,12 +101,12 @@ export function useFieldPicker(
     if (!pendingField) return;
     if (hasLoaded(form, pendingField)) {
       setPendingField(undefined);
-      open(pendingField);
+      openPicker(pendingField);
     } else if (externalOptions) {
       if (!externalOptions.isLoading) cancelWithMessage(t('common:somethingWentWrong'));
       // All option lists have loaded, but this one is missing, because back ends may omit empty lists. Lists that
       // depend on a parent field are requested separately, so they may still be loading.
-    } else if (haveAllLoaded && !form.loaderOf(pendingField)) cancelWithMessage(t('alertZel:noItems'));
+    } else if (haveAllLoaded && !form.findLoadingParent(pendingField)) cancelWithMessage(t('alertZel:noItems'));
   });
   // Runs after every render, because the form re-renders when its option lists load.
   useEffect(onLoaded);
@@ -115,5 +115,5 @@ export function useFieldPicker(
     if (pendingField && FAILURES.includes(type)) cancelWithMessage(String(error));
   });
   useEffect(() => addActionListener(onFailed), []);
-  return { open, wait, isWaiting: isPageBusy || pendingField !== undefined };
+  return { openPicker, setPageBusy, isWaiting: isPageBusy || pendingField !== undefined };
 }

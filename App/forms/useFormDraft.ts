@@ -22,8 +22,8 @@ export function useFormDraft(form: FormModel) {
   // Keep the id of the user who opened the form. When a session ends, the store is cleared before the form closes.
   const [formId] = useState(() => ({ user: userInfo?.uid, name: getFormDraftKey(ad) }));
   // Deletes the stored draft. If the form has no changes, the draft may not have been restored yet, so it is kept.
-  const [drop] = useState(() => () => {
-    if (form.isChanged) formDrafts.drop(formId);
+  const [deleteDraft] = useState(() => () => {
+    if (form.isChanged) formDrafts.remove(formId);
   });
 
   const restoreChanges = useEffectEvent((changes: FormChanges) => {
@@ -41,7 +41,7 @@ export function useFormDraft(form: FormModel) {
     let storedChanges: FormChanges = {};
     const storeChanges = () => {
       const { changes } = form;
-      if (!isDeepEqual(changes, storedChanges)) formDrafts.keep(formId, form);
+      if (!isDeepEqual(changes, storedChanges)) formDrafts.scheduleSave(formId, form);
       storedChanges = changes;
     };
     // If the form starts with values from the form of the previous sub-category, don't mix them with an older draft.
@@ -52,14 +52,14 @@ export function useFormDraft(form: FormModel) {
       });
     const unsubscribe = form.subscribe(storeChanges);
     const appStateSubscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') formDrafts.keepNow();
+      if (state !== 'active') formDrafts.saveNow();
     });
     return () => {
       isMounted = false;
       unsubscribe();
       appStateSubscription.remove();
-      formDrafts.keepNow();
+      formDrafts.saveNow();
     };
   }, [form, formId]);
-  return drop;
+  return deleteDraft;
 }

@@ -30,7 +30,7 @@ export const isEmptyValue = (value: FieldValue) =>
 
 export const getFieldRules = (field: FormFieldSpec, form: FormModelState): FieldRules => ({
   ...field.rules,
-  ...field.rulesIn?.(form),
+  ...field.getRules?.(form),
 });
 
 export function validateField(field: FormFieldSpec, value: FieldValue, rules: FieldRules): string | undefined {

@@ -39,8 +39,10 @@ test('for Arabic users, only the texts listed in `inEnglish` are in English', ()
     const words = (ar[namespace]?.[key] ?? text).replace(/\$t\(.*?\)|{{.*?}}/g, '');
     return /[a-z]/i.test(words) && !/[\u0600-\u06ff]/.test(words);
   });
-  const meant = Object.entries(inEnglish).flatMap(([namespace, keys]) => keys.map((key) => `${namespace}:${key}`));
-  expect(readsInEnglish.map(({ namespace, key }) => `${namespace}:${key}`).sort()).toEqual(meant.sort());
+  const listedTexts = Object.entries(inEnglish).flatMap(([namespace, keys]) =>
+    keys.map((key) => `${namespace}:${key}`),
+  );
+  expect(readsInEnglish.map(({ namespace, key }) => `${namespace}:${key}`).sort()).toEqual(listedTexts.sort());
 });
 
 const filterRules = Object.values(DEPENDENT_FILTERING)

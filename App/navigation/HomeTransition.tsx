@@ -43,7 +43,7 @@ export const homeScreenOptions: StackNavigationOptions = {
 
 function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewStyle>> }) {
   const { colors } = useTheme();
-  return <Animated.View style={[styles.veil, { backgroundColor: colors.background }, style]} />;
+  return <Animated.View style={[styles.overlay, { backgroundColor: colors.background }, style]} />;
 }
 
 /**
@@ -67,12 +67,12 @@ function useEntrance() {
     secondHalf.start(endInteraction);
     return () => secondHalf.stop();
   }, [isRendered, progress, startTime]);
-  return { progress, isDrawn: isRendered };
+  return { progress, isRendered };
 }
 
 /** Rotates the home screen away while another screen opens on top of it, and back when that screen closes. */
 export function HomeTransition({ children }: { children: ReactElement }) {
-  const { progress, isDrawn: isRendered } = useEntrance();
+  const { progress, isRendered } = useEntrance();
   const coverProgress = useCardAnimation().next?.progress;
   const isReducedMotion = useReducedMotion();
   const opacity = interpolate(progress, [0, 0, 1]);
@@ -97,5 +97,5 @@ export function HomeTransition({ children }: { children: ReactElement }) {
 const styles = StyleSheet.create({
   // Hides the back of the rotating screen, which would show mirrored text.
   fill: { flex: 1, backfaceVisibility: 'hidden' },
-  veil: { flex: 1, pointerEvents: 'none' },
+  overlay: { flex: 1, pointerEvents: 'none' },
 });

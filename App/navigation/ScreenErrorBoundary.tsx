@@ -10,7 +10,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Catches the render errors of a screen. The rest of the app keeps working, and a button leads to the home screen. */
 export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
-  <ErrorBoundary instead={<ErrorView />}>{children}</ErrorBoundary>
+  <ErrorBoundary fallback={<ErrorView />}>{children}</ErrorBoundary>
 );
 
 /** `screenLayout` of all navigators. It gives each screen its own error boundary. */

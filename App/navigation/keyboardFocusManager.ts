@@ -10,7 +10,7 @@ let currentScreen: string | undefined;
  * there. In browsers, it moves the keyboard focus.
  */
 export const keyboardFocusManager = {
-  follow(screen?: string) {
+  handleScreenChange(screen?: string) {
     if (screen === currentScreen) return;
     const index = openers.findIndex((opener) => opener.screen === screen);
     if (index >= 0) {

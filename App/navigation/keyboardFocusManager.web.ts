@@ -73,7 +73,7 @@ function keepFocus(screen: string | undefined, target: HTMLElement) {
  * previous one.
  */
 export const keyboardFocusManager = {
-  follow(screen?: string) {
+  handleScreenChange(screen?: string) {
     if (screen === currentScreen) return;
     currentScreen = screen;
     editedField = undefined;

@@ -26,10 +26,10 @@ export function lazyComponent<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
   return function LazyComponent(props: Props) {
     const [Screen, setScreen] = useState(() => LoadedComponent);
-    const [error, setFailure] = useState<Error>();
+    const [error, setError] = useState<Error>();
     useEffect(() => {
       if (!Screen)
-        loadComponent().then((component) => setScreen(() => component), isScreen ? setFailure : crashReports.record);
+        loadComponent().then((component) => setScreen(() => component), isScreen ? setError : crashReports.record);
     }, [Screen]);
     if (error) throw error;
     if (Screen) return <Screen {...props} />;

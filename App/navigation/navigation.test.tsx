@@ -15,9 +15,9 @@ import { RootNavigator } from './RootNavigator';
 
 jest.mock('@/config/settings', () => ({ ...jest.requireActual('@/config/settings'), GAME_BALL_API: 'key' }));
 jest.mock('@/components/webPage/WebPage', () => ({
-  WebPage: ({ address, allows }: { address: string; allows?: (address: string) => boolean }) => {
+  WebPage: ({ address, allowsNavigation }: { address: string; allowsNavigation?: (address: string) => boolean }) => {
     const { Text } = jest.requireActual('react-native');
-    return <Text onPress={() => allows?.('https://m.gameball.app/LOGIN')}>{address}</Text>;
+    return <Text onPress={() => allowsNavigation?.('https://m.gameball.app/LOGIN')}>{address}</Text>;
   },
 }));
 jest.mock('@/screens/Home', () => ({ HomeScreen: MockPage }));
@@ -45,10 +45,10 @@ function MockPage() {
 const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
 
 async function openShell() {
-  const asked: string[] = [];
+  const actionTypes: string[] = [];
   const store = configureStore({
     reducer: (state: RootState | undefined, action: UnknownAction) => {
-      asked.push(action.type);
+      actionTypes.push(action.type);
       return RootReducers(state, action);
     },
   });
@@ -60,7 +60,7 @@ async function openShell() {
     ),
   );
   await settle();
-  return { store, asked };
+  return { store, actionTypes };
 }
 
 async function open(...path: [keyof RootStackParams, ...RouteName[]]) {
@@ -149,18 +149,18 @@ test('turning on the loyalty programme shows the gift button, and keeps typed te
 });
 
 test('the tabs Sell and My Ads reset their data at most once in ten seconds', async () => {
-  const { store, asked } = await openShell();
+  const { store, actionTypes } = await openShell();
   act(leaveSplash);
   act(() => store.dispatch(AuthActions.loginSuccess('token', { uid: 7 }, 0)));
   await settle();
-  asked.length = 0;
+  actionTypes.length = 0;
   for (const name of ['Create Ad', 'My Ads', 'My Ads', 'Create Ad']) {
     // The home screen's animation is native and doesn't run in tests, so the tabs stay hidden.
     await user.press(screen.getByRole('tab', { name, includeHiddenElements: true }));
     await settle();
     await open('Home');
   }
-  expect(asked).toEqual(['RESET_AD_POSTING_STATE', 'INITIAL_LISTING_LOADING']);
+  expect(actionTypes).toEqual(['RESET_AD_POSTING_STATE', 'INITIAL_LISTING_LOADING']);
 });
 
 test('an error in a screen does not affect the rest of the app', async () => {

@@ -20,7 +20,7 @@ const CENTER_ANCHOR = { anchor: { x: 0.5, y: 0.5 } };
 /** The native map with at most one marker. Android builds without a Google Maps key show only the location's name. */
 export const MarkerMap = __ANDROID__ && !HAS_GOOGLE_MAPS_KEY ? LocationName : NativeMap;
 
-function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: MarkerMapProps) {
+function NativeMap({ ref, initialRegion, pin, zoomButtons = false, onReady, onTouch, onRegionChange }: MarkerMapProps) {
   const { colors, dark } = useTheme();
   const map = useRef<MapView>(null);
   const isTouched = useRef(false);
@@ -39,7 +39,7 @@ function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onM
       <MapView
         ref={map}
         style={styles.map}
-        initialRegion={start}
+        initialRegion={initialRegion}
         customMapStyle={dark ? darkMap : undefined}
         userInterfaceStyle={dark ? 'dark' : 'light'}
         zoomControlEnabled={zoomButtons}
@@ -50,11 +50,11 @@ function NativeMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onM
         {...(__ANDROID__ ? { onMapLoaded: onReady } : { onMapReady: onReady })}
         // iOS doesn't report `isGesture`, so a touch since the last `moveTo` tells that the user has moved the map.
         onRegionChangeComplete={({ latitude, longitude }, { isGesture }) => {
-          if (__ANDROID__ ? isGesture : isTouched.current) onMove?.({ latitude, longitude });
+          if (__ANDROID__ ? isGesture : isTouched.current) onRegionChange?.({ latitude, longitude });
         }}
       >
         {pin && (
-          <Marker coordinate={pin} title={pin.title} {...(pin.tip ? TIP_ANCHOR : CENTER_ANCHOR)}>
+          <Marker coordinate={pin} title={pin.title} {...(pin.isTipAnchored ? TIP_ANCHOR : CENTER_ANCHOR)}>
             <VectorIcon name="ic_location-fill" size={PIN_SIZE} />
           </Marker>
         )}

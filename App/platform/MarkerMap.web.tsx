@@ -10,10 +10,18 @@ import type { LatLng, MarkerMapProps } from './mapTypes';
 const PIN_SIZE = 50;
 
 /** Browser version of `MarkerMap`: Leaflet with OpenStreetMap tiles, or an empty grid while offline. */
-export function MarkerMap({ ref, start, pin, zoomButtons = false, onReady, onTouch, onMove }: MarkerMapProps) {
+export function MarkerMap({
+  ref,
+  initialRegion,
+  pin,
+  zoomButtons = false,
+  onReady,
+  onTouch,
+  onRegionChange,
+}: MarkerMapProps) {
   const { colors, dark } = useTheme();
   const container = useRef<HTMLDivElement>(null);
-  const region = useRef(start);
+  const region = useRef(initialRegion);
   const [map, setMap] = useState<LeafletMarkerMap>();
   const [marker] = useState(() => document.createElement('div'));
   useImperativeHandle(ref, () => ({
@@ -24,7 +32,7 @@ export function MarkerMap({ ref, start, pin, zoomButtons = false, onReady, onTou
   }));
 
   const reportReady = useEffectEvent(() => onReady?.());
-  const reportMove = useEffectEvent((center: LatLng) => onMove?.(center));
+  const reportMove = useEffectEvent((center: LatLng) => onRegionChange?.(center));
   const createMap = useEffectEvent(
     (MapClass: typeof LeafletMarkerMap, element: HTMLElement) =>
       new MapClass(element, region.current, zoomButtons, reportMove),
@@ -46,11 +54,11 @@ export function MarkerMap({ ref, start, pin, zoomButtons = false, onReady, onTou
     };
   }, []);
 
-  const { latitude, longitude, tip } = pin ?? {};
+  const { latitude, longitude, isTipAnchored } = pin ?? {};
   useEffect(() => {
     const coordinates = latitude !== undefined && longitude !== undefined ? { latitude, longitude } : undefined;
-    map?.mark(marker, coordinates, [PIN_SIZE / 2, tip ? 0.8 * PIN_SIZE : PIN_SIZE / 2]);
-  }, [map, marker, latitude, longitude, tip]);
+    map?.showMarker(marker, coordinates, [PIN_SIZE / 2, isTipAnchored ? 0.8 * PIN_SIZE : PIN_SIZE / 2]);
+  }, [map, marker, latitude, longitude, isTipAnchored]);
 
   return (
     <div

@@ -4,7 +4,7 @@ const TRANSITION_START_MS = 34;
 const MAX_ANIMATION_MS = 1500;
 
 const runningInteractions = new Set<object>();
-const queue: { task: () => void; from: number }[] = [];
+const queue: { task: () => void; startTime: number }[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
@@ -14,7 +14,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 function runNextTask() {
   timer = undefined;
   if (runningInteractions.size || !queue[0]) return;
-  const remainingDelay = queue[0].from - Date.now();
+  const remainingDelay = queue[0].startTime - Date.now();
   if (remainingDelay > 0) return scheduleNextTask(remainingDelay);
   const { task } = queue.shift()!;
   scheduleNextTask(0);
@@ -27,7 +27,7 @@ function scheduleNextTask(delay: number) {
 
 /** Runs `task` when no animation is running. Returns a function that cancels it. */
 export function runAfterInteractions(task: () => void): () => void {
-  const entry = { task, from: Date.now() + TRANSITION_START_MS };
+  const entry = { task, startTime: Date.now() + TRANSITION_START_MS };
   queue.push(entry);
   scheduleNextTask(TRANSITION_START_MS);
   return () => {

@@ -46,7 +46,7 @@ const createGridLayer = () =>
 
 export class LeafletMarkerMap implements MapHandle {
   private readonly map: LeafletMap;
-  private readonly watcher: ResizeObserver;
+  private readonly resizeObserver: ResizeObserver;
   private marker?: Marker;
   private isTouched = false;
 
@@ -84,8 +84,8 @@ export class LeafletMarkerMap implements MapHandle {
       const { lat, lng } = this.map.getCenter();
       if (this.isTouched) onMove({ latitude: lat, longitude: lng });
     });
-    this.watcher = new ResizeObserver(() => this.map.invalidateSize({ animate: false }));
-    this.watcher.observe(container);
+    this.resizeObserver = new ResizeObserver(() => this.map.invalidateSize({ animate: false }));
+    this.resizeObserver.observe(container);
   }
 
   moveTo({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion) {
@@ -99,7 +99,7 @@ export class LeafletMarkerMap implements MapHandle {
   }
 
   /** Uses `element` as the marker. Its point at `anchor`, in pixels from the top left, is placed at `coordinates`. */
-  mark(element: HTMLElement, coordinates: LatLng | undefined, anchor: [x: number, y: number]) {
+  showMarker(element: HTMLElement, coordinates: LatLng | undefined, anchor: [x: number, y: number]) {
     this.marker?.remove();
     if (!coordinates) return;
     const icon = new DivIcon({ html: element, className: '', iconSize: undefined, iconAnchor: anchor });
@@ -108,7 +108,7 @@ export class LeafletMarkerMap implements MapHandle {
   }
 
   remove() {
-    this.watcher.disconnect();
+    this.resizeObserver.disconnect();
     this.map.remove();
   }
 }

@@ -72,5 +72,5 @@ export const links: Links & TestControls = {
   arrive(url) {
     for (const listener of listeners) listener(url);
   },
-  startWith: launchLink.leave,
+  startWith: launchLink.saveForNextLaunch,
 };

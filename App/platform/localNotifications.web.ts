@@ -46,5 +46,5 @@ export const localNotifications: LocalNotifications & TestControls = {
   press({ data }) {
     for (const listener of listeners) listener(data);
   },
-  startWith: launchNotification.leave,
+  startWith: launchNotification.saveForNextLaunch,
 };

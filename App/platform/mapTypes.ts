@@ -6,12 +6,12 @@ export type MapHandle = { moveTo(region: MapRegion): void };
 
 export type MarkerMapProps = {
   ref?: Ref<MapHandle>;
-  start: MapRegion;
-  /** The marker. Its tip is placed at the coordinates if `tip` is true, otherwise its centre. */
-  pin?: LatLng & { title: string; tip?: boolean };
+  initialRegion: MapRegion;
+  /** The marker. Its tip is placed at the coordinates if `isTipAnchored` is true, otherwise its centre. */
+  pin?: LatLng & { title: string; isTipAnchored?: boolean };
   zoomButtons?: boolean;
   onReady?: () => void;
   onTouch?: () => void;
   /** Called with the map's new centre after the user moved the map. */
-  onMove?: (center: LatLng) => void;
+  onRegionChange?: (center: LatLng) => void;
 };

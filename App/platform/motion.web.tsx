@@ -11,15 +11,15 @@ let dependencies: Set<ObservableValue<unknown>> | undefined;
 
 class ObservableValue<Value> {
   readonly listeners = new Set<Listener>();
-  constructor(private held: Value) {}
+  constructor(private currentValue: Value) {}
 
   get value() {
     dependencies?.add(this);
-    return this.held;
+    return this.currentValue;
   }
   set value(nextValue: Value) {
-    if (nextValue === this.held) return;
-    this.held = nextValue;
+    if (nextValue === this.currentValue) return;
+    this.currentValue = nextValue;
     for (const listener of this.listeners) listener();
   }
 }

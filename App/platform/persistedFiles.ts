@@ -3,10 +3,10 @@ import { Directory, File, Paths } from 'expo-file-system';
 /** Stores permanent copies of picked files, because the system may delete the originals from the cache. */
 export type PersistedFiles = {
   /** Copies the file if there is no copy yet. Returns the name to pass to `find`. */
-  keep(uri: string): Promise<string>;
+  save(uri: string): Promise<string>;
   /** Returns the copy's URI, or undefined if it no longer exists. */
   find(name: string): Promise<string | undefined>;
-  keepOnly(names: readonly string[]): Promise<void>;
+  deleteAllExcept(names: readonly string[]): Promise<void>;
 };
 
 /** An app update may change this folder's path, so the app only stores the names of the files in it. */
@@ -14,7 +14,7 @@ const getFolder = () => new Directory(Paths.document, 'picked');
 
 export const persistedFiles: PersistedFiles = {
   // The pickers give each file a unique name, so the copy can have the same name.
-  async keep(uri) {
+  async save(uri) {
     const original = new File(uri);
     getFolder().create({ intermediates: true, idempotent: true });
     const copy = new File(getFolder(), original.name);
@@ -31,7 +31,7 @@ export const persistedFiles: PersistedFiles = {
     const copy = new File(getFolder(), name);
     return copy.exists ? copy.uri : undefined;
   },
-  async keepOnly(names) {
+  async deleteAllExcept(names) {
     if (!getFolder().exists) return;
     for (const file of getFolder().list()) if (!names.includes(file.name)) file.delete();
   },

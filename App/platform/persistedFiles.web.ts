@@ -6,7 +6,7 @@ const openCache = () => caches.open('picked');
 const getBlobId = (uri: string) => uri.split('#')[0]?.split('/').at(-1) ?? '';
 
 export const persistedFiles: PersistedFiles = {
-  async keep(uri) {
+  async save(uri) {
     const name = getBlobId(uri);
     const cache = await openCache();
     if (!(await cache.match(`/${name}`))) await cache.put(`/${name}`, await fetch(uri));
@@ -16,7 +16,7 @@ export const persistedFiles: PersistedFiles = {
     const copy = await (await openCache()).match(`/${name}`);
     return copy && URL.createObjectURL(await copy.blob());
   },
-  async keepOnly(names) {
+  async deleteAllExcept(names) {
     const cache = await openCache();
     for (const request of await cache.keys()) if (!names.includes(getBlobId(request.url))) await cache.delete(request);
   },

@@ -27,7 +27,7 @@ export const pushMessages: PushMessages & TestControls = {
   onOpened: (listener) => subscribe(tapListeners, listener),
   launchMessage: async () => launchMessage.value,
   deliver(message, how = 'inFront') {
-    if (how === 'atNextStart') return launchMessage.leave(message);
+    if (how === 'atNextStart') return launchMessage.saveForNextLaunch(message);
     for (const listener of how === 'tapped' ? tapListeners : messageListeners) listener(message);
   },
 };

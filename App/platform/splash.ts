@@ -1,9 +1,9 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-/** The native splash screen. After `keep`, it stays visible until `hide`. */
-export type Splash = { keep(): void; hide(): void };
+/** The native splash screen. After `keepVisible`, it stays visible until `hide`. */
+export type Splash = { keepVisible(): void; hide(): void };
 
 export const splash: Splash = {
-  keep: () => void SplashScreen.preventAutoHideAsync().catch(() => undefined),
+  keepVisible: () => void SplashScreen.preventAutoHideAsync().catch(() => undefined),
   hide: () => SplashScreen.hide(),
 };

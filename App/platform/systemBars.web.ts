@@ -1,11 +1,11 @@
 import type { SystemBarsControl } from './systemBars';
 
-/** Browsers have no system bars. `wishes` records the requested styles for tests, the current one last. */
-export const systemBars: SystemBarsControl & { wishes: { signs: 'light' | 'dark' }[] } = {
-  wishes: [],
-  draw(style) {
-    const request = { signs: style };
-    systemBars.wishes.push(request);
-    return () => systemBars.wishes.splice(systemBars.wishes.indexOf(request), 1);
+/** Browsers have no system bars. `requestedStyles` records the requested styles for tests, the current one last. */
+export const systemBars: SystemBarsControl & { requestedStyles: { style: 'light' | 'dark' }[] } = {
+  requestedStyles: [],
+  setStyle(style) {
+    const request = { style };
+    systemBars.requestedStyles.push(request);
+    return () => systemBars.requestedStyles.splice(systemBars.requestedStyles.indexOf(request), 1);
   },
 };

@@ -24,17 +24,17 @@ export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
   const title = String(locationDetails.find(({ field }) => field === titleField)?.value ?? '');
   const position = toMapCoordinates([lng, lat]);
   return (
-    <ScreenLayout header={{ headerTitle: t('common:map') }} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: t('common:map') }} hasBottomInset>
       {!!lat && !!lng && (
         <View style={styles.map}>
           <MarkerMap
-            start={createMapRegion(position, isInternationalProperty ? CITY_SIZE : STREET_SPAN)}
+            initialRegion={createMapRegion(position, isInternationalProperty ? CITY_SIZE : STREET_SPAN)}
             pin={{ ...position, title }}
           />
           <Touchable
             aria-label={t('common:openInMaps')}
             hitSlop={15}
-            dimmed={0.5}
+            pressedOpacity={0.5}
             onPress={() => showGeolocationApps(coordinates, title)}
             style={styles.button}
           >

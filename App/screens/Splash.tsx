@@ -40,7 +40,7 @@ export function SplashScreen() {
   }, []);
   // While the first ads are loading, preload the animation library that the home screen's header needs.
   useEffect(() => runAfterInteractions(ready ? leaveSplash : () => void import('@/platform/motion')), [ready]);
-  useEffect(() => systemBars.draw(dark ? 'light' : 'dark'), [dark]);
+  useEffect(() => systemBars.setStyle(dark ? 'light' : 'dark'), [dark]);
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.background }]}>

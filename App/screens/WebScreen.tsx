@@ -25,11 +25,11 @@ export default function WebScreen({ route }: ScreenProps<'WebScreen'>) {
   );
 
   return (
-    <ScreenLayout header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} hasBottomInset>
       <WebPage
         ref={webPageRef}
         address={externalUrl}
-        onMove={(canMoveBack) => {
+        onNavigate={(canMoveBack) => {
           canGoBack.current = canMoveBack;
         }}
       />

@@ -17,7 +17,7 @@ export type MainClient = ReturnType<typeof createAPI>;
 
 /** REST client of the main site, which has the user accounts and all ads except for cars, properties and offers. */
 export function createAPI(baseURL = BASEURL) {
-  const http = createHttpClient({ baseURL, lists: 'indexed', headers: getDefaultHeaders() });
+  const http = createHttpClient({ baseURL, arrayEncoding: 'indexed', headers: getDefaultHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
   /** Sends the expired token explicitly, because the client itself has stopped sending it (see `setExpiredToken`). */

@@ -20,7 +20,7 @@ import { uploadFile } from './uploadFile';
 export type PropertiesClient = ReturnType<typeof createPropertiesApi>;
 
 export function createPropertiesApi(baseURL = BASEURL_PROPERTIES) {
-  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getZelNextHeaders() });
+  const http = createHttpClient({ baseURL, arrayEncoding: 'repeated', headers: getZelNextHeaders() });
   const { get, post, patch } = createEndpointBuilders(http);
 
   return {

@@ -65,7 +65,7 @@ export const SharedApi = createApi({
       ...defineEndpoint(categoriesSchema, (body: CategoriesQuery) => ({
         url: END_POINTS.categoriesCount,
         body,
-        ...(!body.categoryId && { answer: topLevelCategoriesSchema }),
+        ...(!body.categoryId && { schema: topLevelCategoriesSchema }),
       })),
       forceRefetch: ({ currentArg }) => currentArg?.forceRefetch === true,
     }),
@@ -73,7 +73,7 @@ export const SharedApi = createApi({
     getHomeFeaturedAds: build.query(
       defineEndpoint(featuredAdsSchema, ({ itemKey }: { itemKey?: Id }) => ({
         url: END_POINTS.homeFeaturedAds,
-        ...(itemKey ? { body: getSecondPageQuery(itemKey) } : { answer: homeScreenSchema }),
+        ...(itemKey ? { body: getSecondPageQuery(itemKey) } : { schema: homeScreenSchema }),
       })),
     ),
 

@@ -14,7 +14,7 @@ import { uploadFile } from './uploadFile';
 export type VehiclesClient = ReturnType<typeof createZelNVApi>;
 
 export function createZelNVApi(baseURL = BASEURL_ZELNV) {
-  const http = createHttpClient({ baseURL, lists: 'repeated', headers: getZelNextHeaders() });
+  const http = createHttpClient({ baseURL, arrayEncoding: 'repeated', headers: getZelNextHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
   return {

@@ -12,7 +12,7 @@ import { unknown } from './records/schema';
 const SOMETHING = 'Something went wrong!';
 const api = createAPI('https://site.test/api/v4/');
 const { post } = createEndpointBuilders(
-  createHttpClient({ baseURL: 'https://site.test/', headers: {}, lists: 'indexed' }),
+  createHttpClient({ baseURL: 'https://site.test/', headers: {}, arrayEncoding: 'indexed' }),
 );
 const fetchMock = vi.fn<typeof fetch>();
 const flashes: string[] = [];

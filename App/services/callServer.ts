@@ -53,7 +53,7 @@ export function* callServer<Data>(
   const offlineError = reportIfOffline(showError);
   if (offlineError) throw offlineError;
 
-  const lists = sameKey ? 'repeated' : arrayKey ? { under: arrayKey } : 'indexed';
+  const lists = sameKey ? 'repeated' : arrayKey ? { key: arrayKey } : 'indexed';
   const idInParams = isPlainObject(params) ? params.id : undefined;
   const payload = useUrlParams ? toUrlSearchParams(params, lists) : params;
   const response: HttpResponse<Data> = (yield* call(apiFn, payload, idInParams ?? id)) ?? {

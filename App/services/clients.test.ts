@@ -119,7 +119,7 @@ test('a request times out, and the upload of a missing file fails', async () => 
     (_, init) =>
       new Promise((_, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('aborted')))),
   );
-  const http = createHttpClient({ baseURL: 'https://site.test', headers: {}, lists: 'indexed', timeout: 5 });
+  const http = createHttpClient({ baseURL: 'https://site.test', headers: {}, arrayEncoding: 'indexed', timeout: 5 });
   expect(await http.request({ method: 'GET', path: 'search' }, unknown)).toMatchObject({
     ok: false,
     problem: 'TIMEOUT_ERROR',

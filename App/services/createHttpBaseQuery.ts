@@ -22,9 +22,9 @@ interface QueryRequest<Data = unknown> {
   /** A local file to upload instead of a JSON payload. */
   file?: LocalFile;
   config?: { headers?: Record<string, string>; params?: object };
-  answer?: Schema<Data>;
+  schema?: Schema<Data>;
   /** Result if the response is a 404. Only set if a 404 means "no data" and isn't an error. */
-  none?: Data;
+  dataIfNotFound?: Data;
 }
 
 /**
@@ -35,7 +35,7 @@ export const defineEndpoint = <Data, Arg>(
   schema: Schema<Data>,
   toRequest: (arg: Arg) => QueryRequest<NoInfer<Data>>,
 ) => ({
-  query: (arg: Arg): QueryRequest => ({ answer: schema, ...toRequest(arg) }),
+  query: (arg: Arg): QueryRequest => ({ schema, ...toRequest(arg) }),
   transformResponse: (data: Data) => data,
 });
 
@@ -55,7 +55,7 @@ export const cancelledQueryKeys = new Set<string>();
 
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
   const headers = { ...getZelNextHeaders(), 'Content-Type': 'application/json' };
-  const http = createHttpClient({ baseURL, timeout, lists: 'repeated', headers });
+  const http = createHttpClient({ baseURL, timeout, arrayEncoding: 'repeated', headers });
 
   return async (request, { getState, dispatch, type, queryCacheKey = '', signal }, options) => {
     const { showError = true, errorMessage } = options ?? {};
@@ -65,7 +65,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const getToken = () => (getState() as PartialRootState).auth.authToken;
     const send = (authToken: string) => {
       http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
-      return http.request(toHttpRequest(request), allowEmptyResponse(request.answer ?? unknown));
+      return http.request(toHttpRequest(request), allowEmptyResponse(request.schema ?? unknown));
     };
     const authToken = getToken();
     let response = await send(authToken);
@@ -76,7 +76,8 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     const isCancelled = cancelledQueryKeys.delete(queryCacheKey) || signal.aborted;
     // RTK Query treats `undefined` data as an error.
     if (response.ok) return { data: response.data ?? null, meta: { status: response.status } };
-    if (response.status === 404 && request.none !== undefined) return { data: request.none, meta: { status: 404 } };
+    if (response.status === 404 && request.dataIfNotFound !== undefined)
+      return { data: request.dataIfNotFound, meta: { status: 404 } };
 
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
     reportFailedRequest(response, message, showError && !isCancelled);

@@ -19,10 +19,18 @@ const JSON_CONTENT = { 'Content-Type': 'application/json' };
 export function createEndpointBuilders(http: HttpClient) {
   const defineOperation =
     (method: Method, defaultFormat: ParamsFormat) =>
-    <Data>(path: string, schema: Schema<Data>, send = defaultFormat, defaults: Record<string, string | number> = {}) =>
+    <Data>(
+      path: string,
+      schema: Schema<Data>,
+      paramsFormat = defaultFormat,
+      defaults: Record<string, string | number> = {},
+    ) =>
     (params?: object | null): Promise<HttpResponse<Data>> =>
       http.request(
-        { method, ...toHttpRequest({ method, path, send, defaults, lists: http.lists }, params) },
+        {
+          method,
+          ...toHttpRequest({ method, path, paramsFormat, defaults, arrayEncoding: http.arrayEncoding }, params),
+        },
         rejectFailedStatus(schema),
       );
 
@@ -42,27 +50,27 @@ const rejectFailedStatus =
 interface OperationSettings {
   method: Method;
   path: string;
-  send: ParamsFormat;
+  paramsFormat: ParamsFormat;
   defaults: object;
-  lists: ArrayEncoding;
+  arrayEncoding: ArrayEncoding;
 }
 
 function toHttpRequest(
-  { method, path, send, defaults, lists }: OperationSettings,
+  { method, path, paramsFormat, defaults, arrayEncoding }: OperationSettings,
   params: unknown,
 ): Omit<HttpRequest, 'method'> {
-  if (send === 'none') return { path, query: defaults };
-  if (send === 'multipart') return { path, body: toFormData(params) };
-  if (send === 'json') {
-    const { filled, rest } = fillPath(path, Object.entries(isPlainObject(params) ? params : {}));
-    return { path: filled, body: JSON.stringify(Object.fromEntries(rest)), headers: JSON_CONTENT };
+  if (paramsFormat === 'none') return { path, query: defaults };
+  if (paramsFormat === 'multipart') return { path, body: toFormData(params) };
+  if (paramsFormat === 'json') {
+    const { filledPath, otherFields } = fillPath(path, Object.entries(isPlainObject(params) ? params : {}));
+    return { path: filledPath, body: JSON.stringify(Object.fromEntries(otherFields)), headers: JSON_CONTENT };
   }
-  const { filled, rest } = fillPath(path, [...toUrlSearchParams(params, lists)]);
-  const pairs = toUrlSearchParams(defaults, lists);
-  for (const [key] of rest) pairs.delete(key);
-  for (const [key, value] of rest) pairs.append(key, value);
-  if (send === 'form') return { path: filled, body: stringifyUrlSearchParams(pairs) };
-  return { path: filled, query: pairs, headers: method === 'GET' ? {} : JSON_CONTENT };
+  const { filledPath, otherFields } = fillPath(path, [...toUrlSearchParams(params, arrayEncoding)]);
+  const searchParams = toUrlSearchParams(defaults, arrayEncoding);
+  for (const [key] of otherFields) searchParams.delete(key);
+  for (const [key, value] of otherFields) searchParams.append(key, value);
+  if (paramsFormat === 'form') return { path: filledPath, body: stringifyUrlSearchParams(searchParams) };
+  return { path: filledPath, query: searchParams, headers: method === 'GET' ? {} : JSON_CONTENT };
 }
 
 function fillPath<Value>(path: string, fields: [string, Value][]) {
@@ -70,7 +78,7 @@ function fillPath<Value>(path: string, fields: [string, Value][]) {
   const replaceField = (filled: string, [name, value]: [string, Value]) =>
     filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
   return {
-    filled: fields.filter(isInPath).reduce(replaceField, path),
-    rest: fields.filter((field) => !isInPath(field)),
+    filledPath: fields.filter(isInPath).reduce(replaceField, path),
+    otherFields: fields.filter((field) => !isInPath(field)),
   };
 }

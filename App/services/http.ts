@@ -29,7 +29,7 @@ export interface HttpRequest {
 interface HttpSettings {
   baseURL: string;
   headers: Record<string, string>;
-  lists: ArrayEncoding;
+  arrayEncoding: ArrayEncoding;
   timeout?: number;
 }
 
@@ -58,11 +58,11 @@ export const setExpiredToken = (token: string) => {
   expiredToken = token;
 };
 
-export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: HttpSettings) {
+export function createHttpClient({ baseURL, headers, arrayEncoding, timeout = 60_000 }: HttpSettings) {
   const defaultHeaders = new Headers(headers);
 
   return {
-    lists,
+    arrayEncoding,
     setHeader: (name: string, value: string) => defaultHeaders.set(name, value),
     setHeaders(newHeaders: Record<string, string>) {
       for (const [name, value] of Object.entries(newHeaders)) defaultHeaders.set(name, value);
@@ -74,13 +74,13 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
      */
     request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
-      const response = this.ask(request, schema, controller.signal);
+      const response = this.requestWithSignal(request, schema, controller.signal);
       return typeof request.body === 'object'
         ? Object.assign(response, { [CANCEL]: () => controller.abort() })
         : response;
     },
 
-    async ask<Data>(
+    async requestWithSignal<Data>(
       { method, path, query, body, headers = {} }: HttpRequest,
       schema: Schema<Data>,
       signal: AbortSignal,
@@ -92,7 +92,7 @@ export function createHttpClient({ baseURL, headers, lists, timeout = 60_000 }: 
         allHeaders.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
       const authorization = allHeaders.get('Authorization') ?? '';
-      const url = buildUrl(isExternal ? '' : baseURL, path, toUrlSearchParams(query, lists));
+      const url = buildUrl(isExternal ? '' : baseURL, path, toUrlSearchParams(query, arrayEncoding));
       const response = await sendRequest({ address: url, method, headers: allHeaders, timeout, signal }, body);
       return { ...parseResponse(response, schema), request: `${method} ${url.split('?')[0]}`, authorization };
     },

@@ -1,30 +1,32 @@
 /**
  * How an array is encoded in a query or form: 'indexed' as `key[0]=a&key[1]=b`, 'repeated' as `key=a&key=b`.
- * `{ under: 'ids' }` replaces the array's key: `ids=a&ids=b`.
+ * `{ key: 'ids' }` replaces the array's key: `ids=a&ids=b`.
  */
-export type ArrayEncoding = 'indexed' | 'repeated' | { under: string };
+export type ArrayEncoding = 'indexed' | 'repeated' | { key: string };
 
 /** Converts an object to the parameters of a query or form, without those that are null or undefined. */
-export function toUrlSearchParams(params: unknown, lists: ArrayEncoding) {
+export function toUrlSearchParams(params: unknown, arrayEncoding: ArrayEncoding) {
   if (params instanceof URLSearchParams) return new URLSearchParams(params);
-  const pairs = new URLSearchParams();
+  const searchParams = new URLSearchParams();
   const add = (key: string, value: unknown) => {
-    if (Array.isArray(value)) value.forEach((element, index) => void add(getListKey(key, index, lists), element));
+    if (Array.isArray(value))
+      value.forEach((element, index) => void add(getListKey(key, index, arrayEncoding), element));
     else if (isPlainObject(value))
       for (const [member, nested] of Object.entries(value)) add(`${key}[${member}]`, nested);
-    else if (value !== undefined && value !== null) pairs.append(key, String(value));
+    else if (value !== undefined && value !== null) searchParams.append(key, String(value));
   };
   if (isPlainObject(params)) for (const [key, value] of Object.entries(params)) add(key, value);
-  return pairs;
+  return searchParams;
 }
 
-function getListKey(key: string, index: number, lists: ArrayEncoding) {
-  if (lists === 'indexed') return `${key}[${index}]`;
-  return lists === 'repeated' ? key : lists.under;
+function getListKey(key: string, index: number, arrayEncoding: ArrayEncoding) {
+  if (arrayEncoding === 'indexed') return `${key}[${index}]`;
+  return arrayEncoding === 'repeated' ? key : arrayEncoding.key;
 }
 
 /** Encodes spaces as "%20", which all servers decode, instead of "+". */
-export const stringifyUrlSearchParams = (pairs: URLSearchParams) => pairs.toString().replace(/\+/g, '%20');
+export const stringifyUrlSearchParams = (searchParams: URLSearchParams) =>
+  searchParams.toString().replace(/\+/g, '%20');
 
 export function isPlainObject(value: unknown): value is Record<string, unknown> {
   if (typeof value !== 'object' || value === null) return false;

@@ -37,7 +37,12 @@ async function submit(title: string, searchResult: SearchResult, result: string 
     if (result instanceof CustomError) throw result;
     return result;
   };
-  const submission = { to: 'a server', what: { what: title }, alike: () => call(search), send: () => call(send) };
+  const submission = {
+    target: 'a server',
+    content: { what: title },
+    findSimilar: () => call(search),
+    send: () => call(send),
+  };
   const outcome = await runSaga({ onError: vi.fn() }, submitOnce<string>, submission)
     .toPromise()
     .catch(({ message }) => message);
@@ -58,13 +63,16 @@ test.each<[when: string, first: CustomError, before: SearchResult, now: SearchRe
   ['more than a day has passed', connectionError, [7], [7, 9], 'sent', 25],
   ['the existing ads can no longer be loaded', connectionError, [7], validationError, 'sent'],
   ['the connection is still down', connectionError, [7], connectionError, 'No answer came.'],
-])('a failed ad is sent again unless it exists: %s', async (when, first, before, now, second, hours = 1) => {
-  await submit(when, before, first);
-  const change = { to: 'a server', what: { price: 1 }, send: () => call(() => 'changed') };
-  await runSaga({}, submitOnce<string>, change).toPromise();
-  await vi.advanceTimersByTimeAsync(hours * 3_600_000);
-  expect(await submit(when, now, 'sent')).toBe(second);
-});
+])(
+  'a failed ad is sent again unless it exists: %s',
+  async (title, firstResult, adsBefore, adsAfter, expected, hours = 1) => {
+    await submit(title, adsBefore, firstResult);
+    const change = { target: 'a server', content: { price: 1 }, send: () => call(() => 'changed') };
+    await runSaga({}, submitOnce<string>, change).toPromise();
+    await vi.advanceTimersByTimeAsync(hours * 3_600_000);
+    expect(await submit(title, adsAfter, 'sent')).toBe(expected);
+  },
+);
 
 test('a different new ad is not mistaken for one that never arrived', async () => {
   await submit('a sofa', [7], connectionError);

@@ -69,14 +69,14 @@ function hashSubmission(target: string, content: object) {
 type FindSimilar<Data> = () => SagaGenerator<ReadonlyMap<number, NonNullable<Data>> | undefined>;
 
 interface Submission<Data> {
-  to: string;
+  target: string;
   /** The submitted form. If the user changes it before a retry, the retry counts as a new submission. */
-  what: object;
+  content: object;
   /**
    * For a new ad: used to find out whether an earlier attempt has already created it. Without this function, a retry
    * always sends the request again.
    */
-  alike?: FindSimilar<Data>;
+  findSimilar?: FindSimilar<Data>;
   /** Sends the request, and throws an error if it fails. Returns undefined if nothing was sent. */
   send: () => SagaGenerator<Data>;
 }
@@ -85,12 +85,7 @@ interface Submission<Data> {
  * Submits an ad, offer or gift without creating a duplicate. If the response gets lost, the server may have created the
  * ad, so a retry searches for it before sending the request again.
  */
-export function* submitOnce<Data>({
-  to: target,
-  what: content,
-  alike: findSimilar,
-  send,
-}: Submission<Data>): SagaGenerator<Data> {
+export function* submitOnce<Data>({ target, content, findSimilar, send }: Submission<Data>): SagaGenerator<Data> {
   if (uploadTarget !== target) uploadedFiles.clear();
   uploadTarget = target;
 
@@ -129,8 +124,9 @@ function* findCreated<Data>(hash: number, findSimilar: FindSimilar<Data>): SagaG
 
 function* saveHighestId(hash: number, findSimilar: FindSimilar<unknown>) {
   try {
-    const found = yield* findSimilar();
-    if (found) savePendingSubmission({ mark: hash, at: Date.now(), highest: Math.max(0, ...found.keys()) });
+    const existingById = yield* findSimilar();
+    if (existingById)
+      savePendingSubmission({ mark: hash, at: Date.now(), highest: Math.max(0, ...existingById.keys()) });
   } catch {
     // Submit anyway. Without the highest existing id, a retry can't detect that the ad was created, and may create a
     // duplicate.

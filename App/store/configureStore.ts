@@ -37,11 +37,11 @@ function createStore(preloadedState: RootState) {
       ),
     devTools: DebugFlags.useDevTool,
   });
-  return { store, tasks: sagaMiddleware };
+  return { store, sagaMiddleware };
 }
 
 export async function ConfigureStore() {
-  const { store, tasks: sagaMiddleware } = createStore(await restoreState());
+  const { store, sagaMiddleware } = createStore(await restoreState());
   setStore(store);
   persistState(store);
   sagaMiddleware.run(root);

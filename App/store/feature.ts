@@ -82,20 +82,20 @@ export const clearListLoadingState = (state: ListLoadingState) => {
   clearLoadingState(state);
   state.refreshing = false;
 };
-export const setListError = (state: ListLoadingState, failed: { error: string }) => {
-  setError(state, failed);
+export const setListError = (state: ListLoadingState, failure: { error: string }) => {
+  setError(state, failure);
   state.refreshing = false;
 };
 
 /**
- * For a state that contains one list at a time, such as the ads of one seller. `of` identifies the list. When it
+ * For a state that contains one list at a time, such as the ads of one seller. `listKey` identifies the list. When it
  * changes, the state is reset, so that the previous list is never shown in place of the new one.
  */
-export function switchListAndStartLoading<State extends ListLoadingState & { of: string }>(
+export function switchListAndStartLoading<State extends ListLoadingState & { listKey: string }>(
   state: State,
   emptyState: State,
-  request: { refreshing: boolean; of: string },
+  request: { refreshing: boolean; listKey: string },
 ) {
-  if (state.of !== request.of) Object.assign(state, emptyState, { of: request.of });
+  if (state.listKey !== request.listKey) Object.assign(state, emptyState, { listKey: request.listKey });
   startListLoading(state, request);
 }

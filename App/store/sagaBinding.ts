@@ -20,17 +20,18 @@ export const bindSaga = <Action extends { type: string }>(
 });
 
 export function* startSagaForEachAction({ type, start }: SagaBinding) {
-  const { endedBy = [], goesOn, once } = sagaLifecycleRules[type] ?? {};
+  const { cancelledBy = [], keepsRunning, ignoresNewRequests } = sagaLifecycleRules[type] ?? {};
   const runningTasks = new Map<Task, UnknownAction>();
 
   while (true) {
-    const action: UnknownAction = yield* take([type, ...endedBy]);
+    const action: UnknownAction = yield* take([type, ...cancelledBy]);
     for (const [task, startAction] of runningTasks) {
-      if (task.isRunning() && ((once && action.type === type) || goesOn?.(startAction, action))) continue;
+      if (task.isRunning() && ((ignoresNewRequests && action.type === type) || keepsRunning?.(startAction, action)))
+        continue;
       yield* cancel(task);
       runningTasks.delete(task);
     }
-    if (action.type !== type || (once && runningTasks.size)) continue;
+    if (action.type !== type || (ignoresNewRequests && runningTasks.size)) continue;
     runningTasks.set(yield* fork(runAndReportErrors, start, action), action);
   }
 }

@@ -13,25 +13,25 @@ import { RegistrationType } from './signUp/slice';
 
 interface SagaLifecycleRule {
   /** Types of other actions that also cancel a running saga. */
-  endedBy?: readonly string[];
+  cancelledBy?: readonly string[];
   /** Whether a running saga continues when the next action arrives. */
-  goesOn?: (running: UnknownAction, nextAction: UnknownAction) => boolean;
+  keepsRunning?: (running: UnknownAction, nextAction: UnknownAction) => boolean;
   /** Whether new requests are ignored while a saga is running. */
-  once?: boolean;
+  ignoresNewRequests?: boolean;
 }
 
-const neverCancel = { goesOn: () => true };
+const neverCancel = { keepsRunning: () => true };
 
 /**
  * The screens of several categories can be open at the same time, so loading the sub-categories of one doesn't cancel
  * the request of another.
  */
 const cancelSameLevel: SagaLifecycleRule = {
-  goesOn: (running, nextAction) => running.category !== nextAction.category,
+  keepsRunning: (running, nextAction) => running.category !== nextAction.category,
 };
 
 const cancelOnUserChange = {
-  endedBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST],
+  cancelledBy: [AuthTypes.LOGIN_REQUEST, AuthTypes.LOGOUT_REQUEST, AuthTypes.CLOSE_ACCOUNT_REQUEST],
 };
 
 const { SEARCH_ITEMS_CLEAR, SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST } =
@@ -42,8 +42,8 @@ const { SEARCH_ITEMS_CLEAR, SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEAR
  * search of the screen that dispatched it, because another screen may already have started the next search.
  */
 const searchRule: SagaLifecycleRule = {
-  endedBy: [SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST, SEARCH_ITEMS_CLEAR],
-  goesOn: (running, nextAction) =>
+  cancelledBy: [SEARCH_ITEMS_REQUEST, SEARCH_JOB_ITEMS_REQUEST, SEARCH_JOB_SEEKER_REQUEST, SEARCH_ITEMS_CLEAR],
+  keepsRunning: (running, nextAction) =>
     nextAction.type === SEARCH_ITEMS_CLEAR && nextAction.screen !== undefined && nextAction.screen !== running.screen,
 };
 
@@ -54,7 +54,7 @@ const {
   GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME,
   GET_SHOWROOM_VALUES_REQUEST,
 } = AdOptionsTypes;
-const propertyOptionsRule = { endedBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
+const propertyOptionsRule = { cancelledBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROPERTY_FILTER_ORDERS_REQUEST] };
 
 const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
 
@@ -63,12 +63,13 @@ const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelI
  * for the trims of a model doesn't cancel the request for the models of a make.
  */
 const carOptionsRule: SagaLifecycleRule = {
-  endedBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
-  goesOn: (running, nextAction) =>
+  cancelledBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
+  keepsRunning: (running, nextAction) =>
     running.type === nextAction.type && !isTrimsRequest(running) && isTrimsRequest(nextAction),
 };
 const showroomOptionsRule: SagaLifecycleRule = {
-  goesOn: (running, nextAction) => `${running.fieldName} ${nextAction.fieldName}` === 'vehicle_models vehicle_trims',
+  keepsRunning: (running, nextAction) =>
+    `${running.fieldName} ${nextAction.fieldName}` === 'vehicle_models vehicle_trims',
 };
 
 const { USER_ACTIVE_AD_RESET } = UserActiveAdTypes;
@@ -80,16 +81,16 @@ const { USER_HISTORY_AD_RESET } = UserHistoryAdTypes;
  * cancels the running saga of the same type.
  */
 export const sagaLifecycleRules: Partial<Record<string, SagaLifecycleRule>> = {
-  [AuthTypes.LOGIN_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
+  [AuthTypes.LOGIN_REQUEST]: { cancelledBy: [AuthTypes.LOGOUT_REQUEST] },
   [AuthTypes.PASSWORD_REQ]: neverCancel,
-  [AuthTypes.LOGOUT_REQUEST]: { once: true },
+  [AuthTypes.LOGOUT_REQUEST]: { ignoresNewRequests: true },
   // A second request to renew the token would send an outdated token, because the first one replaces it.
-  [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...cancelOnUserChange, once: true },
+  [AuthTypes.REFRESH_TOKEN_REQUEST]: { ...cancelOnUserChange, ignoresNewRequests: true },
   [AuthTypes.USER_DETAIL_REQUEST]: cancelOnUserChange,
   [AuthTypes.UPDATE_PROFILE_REQUEST]: cancelOnUserChange,
-  [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { once: true },
-  [RegistrationType.SEND_REGISTRATION_REQUEST]: { endedBy: [AuthTypes.LOGOUT_REQUEST] },
-  [ProfileImageTypes.UPLOAD_FILE]: { endedBy: [ProfileImageTypes.RESET_IMAGE_STATE] },
+  [AuthTypes.CLOSE_ACCOUNT_REQUEST]: { ignoresNewRequests: true },
+  [RegistrationType.SEND_REGISTRATION_REQUEST]: { cancelledBy: [AuthTypes.LOGOUT_REQUEST] },
+  [ProfileImageTypes.UPLOAD_FILE]: { cancelledBy: [ProfileImageTypes.RESET_IMAGE_STATE] },
 
   [CategoryTypes.GET_SUB_CATEGORY]: cancelSameLevel,
   [SubCategoryFeaturedTypes.GET_SUB_CATEGORY_FEATURED]: cancelSameLevel,
@@ -98,29 +99,29 @@ export const sagaLifecycleRules: Partial<Record<string, SagaLifecycleRule>> = {
   [SEARCH_JOB_ITEMS_REQUEST]: searchRule,
   [SEARCH_JOB_SEEKER_REQUEST]: searchRule,
 
-  [FavoriteTypes.FAVORITE_LIST_REQUEST]: { endedBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
-  [FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST]: { endedBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
+  [FavoriteTypes.FAVORITE_LIST_REQUEST]: { cancelledBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
+  [FavoriteTypes.FAVORITE_ITEM_COUNT_REQUEST]: { cancelledBy: [FavoriteTypes.RESET_FAVORITE_STATE] },
   [FavoriteTypes.UPDATE_FAVORITE_ITEM_REQUEST]: neverCancel,
 
-  [SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST]: { endedBy: [SellerActiveAdTypes.SELLER_ACTIVE_AD_RESET] },
-  [UserAdsListTypes.USER_AD_LIST_REQUEST]: { endedBy: [UserAdsListTypes.USER_AD_LIST_RESET] },
-  [UserActiveAdTypes.USER_ACTIVE_AD_REQUEST]: { endedBy: [USER_ACTIVE_AD_RESET] },
-  [UserDraftAdTypes.USER_DRAFT_AD_REQUEST]: { endedBy: [USER_DRAFT_AD_ITEMS_RESET] },
-  [UserHistoryAdTypes.USER_HISTORY_AD_REQUEST]: { endedBy: [USER_HISTORY_AD_RESET] },
+  [SellerActiveAdTypes.SELLER_ACTIVE_AD_REQUEST]: { cancelledBy: [SellerActiveAdTypes.SELLER_ACTIVE_AD_RESET] },
+  [UserAdsListTypes.USER_AD_LIST_REQUEST]: { cancelledBy: [UserAdsListTypes.USER_AD_LIST_RESET] },
+  [UserActiveAdTypes.USER_ACTIVE_AD_REQUEST]: { cancelledBy: [USER_ACTIVE_AD_RESET] },
+  [UserDraftAdTypes.USER_DRAFT_AD_REQUEST]: { cancelledBy: [USER_DRAFT_AD_ITEMS_RESET] },
+  [UserHistoryAdTypes.USER_HISTORY_AD_REQUEST]: { cancelledBy: [USER_HISTORY_AD_RESET] },
   [UserActiveAdTypes.INITIAL_LISTING_LOADING]: {
-    endedBy: [USER_ACTIVE_AD_RESET, USER_DRAFT_AD_ITEMS_RESET, USER_HISTORY_AD_RESET],
+    cancelledBy: [USER_ACTIVE_AD_RESET, USER_DRAFT_AD_ITEMS_RESET, USER_HISTORY_AD_RESET],
   },
 
-  [PackagesTypes.PACKAGES_REQUEST]: { endedBy: [PackagesTypes.PACKAGES_RESTORED] },
-  [PackagesTypes.PACKAGES_RESTORED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST] },
+  [PackagesTypes.PACKAGES_REQUEST]: { cancelledBy: [PackagesTypes.PACKAGES_RESTORED] },
+  [PackagesTypes.PACKAGES_RESTORED]: { cancelledBy: [PackagesTypes.PACKAGES_REQUEST] },
   // A double tap must not start a second payment.
-  [PackagesTypes.PACKAGES_BUY_REQUEST]: { once: true, endedBy: [PackagesTypes.PACKAGES_REQUEST] },
-  [PackagesTypes.PAYMENT_OPENED]: { endedBy: [PackagesTypes.PACKAGES_REQUEST, AuthTypes.LOGOUT_REQUEST] },
+  [PackagesTypes.PACKAGES_BUY_REQUEST]: { ignoresNewRequests: true, cancelledBy: [PackagesTypes.PACKAGES_REQUEST] },
+  [PackagesTypes.PAYMENT_OPENED]: { cancelledBy: [PackagesTypes.PACKAGES_REQUEST, AuthTypes.LOGOUT_REQUEST] },
 
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST]: carOptionsRule,
   [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME]: carOptionsRule,
   [GET_SHOWROOM_VALUES_REQUEST]: showroomOptionsRule,
   [GET_PROPERTIES_OPTIONS_REQUEST]: propertyOptionsRule,
   [PROPERTY_FILTER_ORDERS_REQUEST]: propertyOptionsRule,
-  [ClassifiedCreateTypes.CHECK_STATUS_REQUEST]: { endedBy: [ClassifiedCreateTypes.RESET_CHECK_STATUS] },
+  [ClassifiedCreateTypes.CHECK_STATUS_REQUEST]: { cancelledBy: [ClassifiedCreateTypes.RESET_CHECK_STATUS] },
 };

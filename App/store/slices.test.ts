@@ -137,7 +137,7 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
       search.searchItemsSuccess([sofa], 1, true, 40),
       search.searchJobItemsRequest(false, {}, 'two'),
     ],
-    { searchItems: { of: 'two', searchItems: [], page: 0, fetching: true } },
+    { searchItems: { listKey: 'two', searchItems: [], page: 0, fetching: true } },
   ],
   [
     'a screen that closes late only clears its own search',

@@ -4,7 +4,7 @@ import { secureStorage } from '@/platform/secureStorage.web';
 import type { UserRecord } from '@/services/records/users';
 import { ConfigureStore } from './configureStore';
 
-export type MockResponse = { status?: number; body?: unknown; after?: number };
+export type MockResponse = { status?: number; body?: unknown; delay?: number };
 
 /** The default response body. It is valid for every back end, and contains no data. */
 const EMPTY_BODY = { data: [], options: {}, filters_order: {} };
@@ -25,15 +25,15 @@ export async function startTestApp(responses: Record<string, MockResponse>) {
   vi.stubGlobal('fetch', async (address: string, { method, headers }: RequestInit) => {
     const request = `${method} ${address.replace('http://localhost:4000/', '')}`;
     sentRequests.push(`${request} ${new Headers(headers).get('Authorization') ?? ''}`.trim());
-    const { status = 200, body = EMPTY_BODY, after = 0 } = responses[request] ?? {};
-    await new Promise((resolve) => setTimeout(resolve, after));
+    const { status = 200, body = EMPTY_BODY, delay = 0 } = responses[request] ?? {};
+    await new Promise((resolve) => setTimeout(resolve, delay));
     return new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
   });
   removeNetworkListeners();
   const listen = vi.spyOn(network, 'listen');
   const store = await ConfigureStore();
   removeNetworkListeners = () => listen.mock.results.forEach(({ value }) => void value());
-  return { store, asked: sentRequests };
+  return { store, sentRequests };
 }
 
 /** Stores a session as if the user had signed in during the last run of the app. */

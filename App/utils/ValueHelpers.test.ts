@@ -49,8 +49,8 @@ test.each([
   ['۱۲٫٥', '۱۲٫5'],
   [42, '42'],
   [null, ''],
-])('parseArabic converts the digits of %s', (typed, read) => {
-  expect(parseArabic(typed)).toBe(read);
+])('parseArabic converts the digits of %s', (typed, expected) => {
+  expect(parseArabic(typed)).toBe(expected);
 });
 
 test('Arabic separators are converted too', () => {

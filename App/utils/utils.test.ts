@@ -46,10 +46,10 @@ test('the session id stays the same, also for simultaneous calls and after a fai
 test('a flash message from before the host was registered is shown once', () => {
   const shown: FlashMessage[] = [];
   showFlashMessage({ message: 'Early' });
-  const leave = registerFlashMessageHost((message) => shown.push(message));
+  const unregister = registerFlashMessageHost((message) => shown.push(message));
   showErrorMessage(new Error('Card declined'));
   for (const empty of [{ message: '' }, undefined, '']) showErrorMessage(empty);
-  leave();
+  unregister();
   registerFlashMessageHost((message) => shown.push(message))();
   const generic = 'Something went wrong please try again';
   expect(shown.map(({ alertType, message }) => [alertType, message])).toEqual([

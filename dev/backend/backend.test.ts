@@ -155,7 +155,9 @@ it('responds in the language of the request', async () => {
   const english = await call('/properties-api/filters/locations');
   expect([arabic.body[0].name, english.body[0].name]).toEqual(['اللؤلؤة', 'The Pearl']);
 
-  const ownAd = makeMarket(start).items.find((ad) => ad.user_id === demoAccount.uid && ad.hidden.shelf === 'active');
+  const ownAd = makeMarket(start).items.find(
+    (ad) => ad.user_id === demoAccount.uid && ad.internal.listName === 'active',
+  );
   const headers = { ...(await signIn()), language: 'ar' };
   const sold = await post('/site/api/v4/ad-actions', { nid: String(ownAd?.id), action: 'Mark as sold' }, headers);
   expect(sold.body).toEqual({ status: true, message: 'تم وضع علامة «مباع» على إعلانك.' });

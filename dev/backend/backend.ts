@@ -32,7 +32,7 @@ export function makeBackend(start = new Date(), size?: MarketSize) {
   app.route('/analytics', analytics(market));
 
   app.use(async (c, next) => {
-    c.set('asked', new ApiRequest(c, market, await parseBody(c)));
+    c.set('request', new ApiRequest(c, market, await parseBody(c)));
     await next();
   });
   app.route('/shared', sharedRoutes);

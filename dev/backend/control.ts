@@ -125,8 +125,8 @@ export function control(state: ControlState, market: MarketData) {
     })
     .post('/next-ads', async (c) => {
       const { states } = await c.req.json();
-      market.nextStates = Array.isArray(states) ? states.map(String) : [];
-      return c.json({ states: market.nextStates });
+      market.nextAdStatuses = Array.isArray(states) ? states.map(String) : [];
+      return c.json({ states: market.nextAdStatuses });
     })
     .post('/accounts/:name', async (c) => {
       const person = market.people.find(({ username }) => username === c.req.param('name'));

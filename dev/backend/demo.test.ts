@@ -15,7 +15,7 @@ const { cars, homes, items, people } = market;
 
 const findSeller = (uid: number) => people.find((person) => person.uid === uid)!;
 const toEnglish = (value: unknown) => serializeResponse(value ?? '', 'en', '');
-const getText = (ad: Car | Home | StoredSiteAd) => `${ad.title} ${ad.description ?? Object(ad.hidden).body}`;
+const getText = (ad: Car | Home | StoredSiteAd) => `${ad.title} ${ad.description ?? Object(ad.internal).body}`;
 
 /** Each rule is a pattern and a condition: an ad whose text matches the pattern has to meet the condition. */
 type TextRules<Ad> = readonly (readonly [words: RegExp, isTrue: (ad: Ad) => boolean])[];
@@ -35,7 +35,7 @@ const getPricesPerMetre = (area: string) =>
     .map(({ price, squareMeters }) => price / Number(squareMeters));
 
 const carRules: TextRules<Car> = [
-  [/./, ({ location, ownerUid }) => location.locationId === findSeller(ownerUid).place.area[0]],
+  [/./, ({ location, ownerUid }) => location.locationId === findSeller(ownerUid).district.area[0]],
   [/./, ({ adId, contactMobile_1, ownerUid }) => contactMobile_1 === findSeller(ownerUid).phone || isOddAd(adId)],
   [/./, ({ isBrandNew, ownerUid }) => !isBrandNew || findSeller(ownerUid).company],
   [/zero km|never registered|لم تسجل/i, ({ isBrandNew }) => isBrandNew],
@@ -55,8 +55,8 @@ const siteAdRules: TextRules<StoredSiteAd> = [
       const mentionedDistricts = districts.filter(
         ({ area: [, en, ar] }) => getText(ad).includes(en) || getText(ad).includes(ar),
       );
-      return (mentionedDistricts.length ? mentionedDistricts : [findSeller(ad.user_id).place]).includes(
-        ad.hidden.place,
+      return (mentionedDistricts.length ? mentionedDistricts : [findSeller(ad.user_id).district]).includes(
+        ad.internal.district,
       );
     },
   ],

@@ -22,7 +22,7 @@ export interface PendingPayment {
   title: string;
   language: Language;
   /** Called when the payment succeeds. */
-  paid: () => void;
+  onPaid: () => void;
 }
 
 export interface Account {
@@ -52,17 +52,17 @@ export interface MarketData {
   offers: Offer[];
   rewards: Rewards;
   /** Pending payments by the id in their checkout URL. */
-  payments: Map<string, PendingPayment>;
+  pendingPayments: Map<string, PendingPayment>;
   accounts: Map<number, Account>;
   /** Keys of saved ads, such as "vehicles:310001", by user id. */
   favourites: Map<number, Set<string>>;
   /** Uploaded files by the key that `toUploadKey` creates. */
   uploads: Map<string, UploadedFile>;
   /** Ids of users who turned push notifications off. */
-  silent: Set<number>;
+  usersWithoutPush: Set<number>;
   analytics: unknown[];
   /** Statuses for the next ads that are posted. When the list is empty, ads are published at once. */
-  nextStates: string[];
+  nextAdStatuses: string[];
 }
 
 function assignAdsToDemoAccount(market: MarketData) {
@@ -90,16 +90,16 @@ function assignAdsToDemoAccount(market: MarketData) {
   });
   const assign = (ad: StoredSiteAd, list: AdListName) => {
     Object.assign(ad, assignToOwner(ad, owner));
-    ad.hidden.shelf = list;
+    ad.internal.listName = list;
     if (list === 'draft') ad.labels = [];
   };
-  const classifieds = items.filter((ad) => ad.type === 'classified' && !ad.hidden.sold);
+  const classifieds = items.filter((ad) => ad.type === 'classified' && !ad.internal.sold);
   for (const [index, list] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
     assign(classifieds[index * 19 + 24]!, list);
   // Add one ad for each of the other posting forms.
   const { Vehicles, MobileDevices, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
   for (const category of [Vehicles, MobileDevices, Services, Jobs, JobSeeker])
-    assign(items.find((ad) => ad.category_id === category && isActive(ad) && !ad.hidden.sold)!, 'active');
+    assign(items.find((ad) => ad.category_id === category && isActive(ad) && !ad.internal.sold)!, 'active');
   // Take the last job: there are more jobs in its role, so its category doesn't become empty.
   assign(items.findLast(({ type }) => type === 'job')!, 'draft');
 }
@@ -123,7 +123,7 @@ export function makeMarket(start: Date, size = DEFAULT_SIZE): MarketData {
     customers.find(({ username }) => username === 'merchant')!,
     new DemoRandom('offers', start),
   );
-  const saved = [
+  const favouriteKeys = [
     ...cars.slice(3, 6).map((car) => key('vehicles', car.adId)),
     ...homes.slice(5, 7).map((home) => key('properties', home.adId)),
     ...items.slice(30, 34).map((ad) => key('site', ad.id)),
@@ -138,14 +138,14 @@ export function makeMarket(start: Date, size = DEFAULT_SIZE): MarketData {
     items,
     offers,
     rewards: makeRewards(start, customers, sellers, offers),
-    payments: new Map(),
+    pendingPayments: new Map(),
     // A fixed secret: users stay signed in when the back end restarts.
     accounts: new Map(customers.map(({ uid }) => [uid, createAccount(demoAccount.password, demoAccount.password)])),
-    favourites: new Map([[demoAccount.uid, new Set(saved)]]),
+    favourites: new Map([[demoAccount.uid, new Set(favouriteKeys)]]),
     uploads: new Map(),
-    silent: new Set(),
+    usersWithoutPush: new Set(),
     analytics: [],
-    nextStates: [],
+    nextAdStatuses: [],
   };
   assignAdsToDemoAccount(market);
   addOddAds(market);

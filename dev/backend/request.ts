@@ -6,7 +6,7 @@ import { type BackEndName, key, type MarketData } from './market';
 import { findTokenOwner } from './tokens';
 
 export interface Env {
-  Variables: { asked: ApiRequest };
+  Variables: { request: ApiRequest };
 }
 
 /** Thrown to respond with an error status and a message for the user. */
@@ -45,11 +45,11 @@ export class ApiRequest {
     readonly market: MarketData,
     readonly body: unknown,
   ) {
-    for (const [name, value] of new URL(c.req.url).searchParams) this.add(name, value);
-    if (body instanceof URLSearchParams) for (const [name, value] of body) this.add(name, value);
+    for (const [name, value] of new URL(c.req.url).searchParams) this.addField(name, value);
+    if (body instanceof URLSearchParams) for (const [name, value] of body) this.addField(name, value);
     else if (typeof body === 'object' && body !== null && !Array.isArray(body)) {
       for (const [name, value] of Object.entries(body)) {
-        for (const entry of Array.isArray(value) ? value : [value]) this.add(name, entry);
+        for (const entry of Array.isArray(value) ? value : [value]) this.addField(name, entry);
       }
     }
     const token = /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
@@ -60,7 +60,7 @@ export class ApiRequest {
   }
 
   /** Treats `key[0]`, `key[1]` and a repeated `key` alike: both are lists. */
-  private add(name: string, value: unknown) {
+  private addField(name: string, value: unknown) {
     const key = name.replace(/\[\d*\]$/, '');
     const values = this.fields[key] ?? [];
     this.fields[key] = values;
@@ -93,18 +93,18 @@ export class ApiRequest {
     return text === '' ? undefined : text === 'true' || text === '1';
   }
 
-  needed(name: string, message = `"${name}" is missing.`): string {
+  requiredText(name: string, message = `"${name}" is missing.`): string {
     const text = this.text(name).trim();
     if (text === '') throw new HttpError(422, message);
     return text;
   }
 
   id(name: string): number {
-    this.needed(name);
+    this.requiredText(name);
     return this.number(name)!;
   }
 
-  get signedIn(): Person {
+  get signedInPerson(): Person {
     if (!this.person) throw new HttpError(401, 'Please sign in first.');
     return this.person;
   }
@@ -113,23 +113,23 @@ export class ApiRequest {
     return this.c.req.header('language')?.startsWith('ar') ? 'ar' : 'en';
   }
 
-  saved(vertical: BackEndName, id: number): boolean {
+  isFavourite(vertical: BackEndName, id: number): boolean {
     return this.person !== undefined && (this.market.favourites.get(this.person.uid)?.has(key(vertical, id)) ?? false);
   }
 
-  save(vertical: BackEndName, id: number, on: boolean) {
-    const { uid } = this.signedIn;
+  setFavourite(vertical: BackEndName, id: number, isFavourite: boolean) {
+    const { uid } = this.signedInPerson;
     const values = this.market.favourites.get(uid) ?? new Set<string>();
     this.market.favourites.set(uid, values);
-    if (on) values.add(key(vertical, id));
+    if (isFavourite) values.add(key(vertical, id));
     else values.delete(key(vertical, id));
   }
 
   /**
-   * With a type parameter, such as `reply<Infer<typeof profileSchema>>(…)`, TypeScript checks that the app can read the
-   * response.
+   * With a type parameter, such as `respond<Infer<typeof profileSchema>>(…)`, TypeScript checks that the app can read
+   * the response.
    */
-  reply<Value = unknown>(value: ResponseData<Value>, status: ContentfulStatusCode = 200): Response {
+  respond<Value = unknown>(value: ResponseData<Value>, status: ContentfulStatusCode = 200): Response {
     const { origin } = new URL(this.c.req.url);
     return this.c.body(serializeResponse(value, this.language, origin), status, {
       'content-type': 'application/json; charset=utf-8',

@@ -27,7 +27,7 @@ function getActions({ market, person }: ApiRequest, ad: Car | Home) {
   if (!canManage) return [];
   const isPromoted = ad.isFeatured || ad.isPromoted === true;
   return getCarOrPropertyActions({
-    shelf: getMyAdsList(ad.status),
+    listName: getMyAdsList(ad.status),
     isCar: 'milage' in ad,
     isPromoted,
     isPaid: ad.adId % 2 === 0,
@@ -42,7 +42,7 @@ export function toCarDetails(request: ApiRequest, car: Car) {
   return {
     ...publicFields,
     labels: withSoldLabel(car, car.status === SOLD),
-    isFavorite: request.saved('vehicles', car.adId),
+    isFavorite: request.isFavourite('vehicles', car.adId),
     actions: getActions(request, car),
   };
 }
@@ -69,16 +69,16 @@ export function toPropertySummary(request: ApiRequest, home: Home) {
 }
 
 export function toSiteAdSummary(request: ApiRequest, ad: StoredSiteAd) {
-  const { hidden, ...publicFields } = ad;
+  const { internal, ...publicFields } = ad;
   const isOwn = request.person?.uid === ad.user_id;
   return {
     ...publicFields,
-    labels: withSoldLabel(ad, hidden.sold),
-    ...(hidden.shelf === 'draft' ? { type: 'drafts' } : {}),
-    favorite: request.saved('site', ad.id),
+    labels: withSoldLabel(ad, internal.sold),
+    ...(internal.listName === 'draft' ? { type: 'drafts' } : {}),
+    favorite: request.isFavourite('site', ad.id),
     // Jobs and job seekers can't be marked as sold.
     actions: isOwn
-      ? siteOwnerActions[hidden.shelf].filter(({ id }) => ad.type === 'classified' || id !== MARK_AS_SOLD)
+      ? siteOwnerActions[internal.listName].filter(({ id }) => ad.type === 'classified' || id !== MARK_AS_SOLD)
       : [],
   };
 }
@@ -101,8 +101,8 @@ export const toUserRecord = (market: MarketData, person: Person) => ({
   nationality_id: person.nationality?.id,
   nationality_name: person.nationality?.name,
   user_verified: person.verified ? ('Yes' as const) : ('No' as const),
-  zelnext_user_id: person.nextId,
+  zelnext_user_id: person.zelNextId,
   roles: person.roles,
-  subscription: person.hires ? 1 : 0,
-  subscription_type: person.hires ? 'job' : '',
+  subscription: person.hasRecruiterPlan ? 1 : 0,
+  subscription_type: person.hasRecruiterPlan ? 'job' : '',
 });

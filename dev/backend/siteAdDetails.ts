@@ -21,7 +21,7 @@ const categoryNames = new Map(
 );
 
 /** The value that was posted with the ad, or the default for a demo ad. */
-const getFormValue = <Default>({ hidden: { form } }: StoredSiteAd, field: string, defaultValue: Default) =>
+const getFormValue = <Default>({ internal: { form } }: StoredSiteAd, field: string, defaultValue: Default) =>
   form ? (form[field]?.[0] ?? '') : defaultValue;
 
 const toAddressField = (field: string, value: LocalizedText | string) => ({
@@ -37,8 +37,8 @@ const toPosterRecord = (request: ApiRequest, person: Person) => ({
   mail: person.mail,
   created: getSignUpDate(request.market, person),
   picture: person.picture,
-  subscription: person.hires || person.company ? 1 : 0,
-  subscription_type: person.hires ? 'job' : person.company ? 'classified' : '',
+  subscription: person.hasRecruiterPlan || person.company ? 1 : 0,
+  subscription_type: person.hasRecruiterPlan ? 'job' : person.company ? 'classified' : '',
 });
 
 const detailLabels: Record<string, LocalizedText> = {
@@ -61,13 +61,13 @@ const adTypeTexts: Record<string, LocalizedText> = {
 };
 
 /** Plain text becomes HTML: posted text keeps its line breaks, demo text is split after sentences. */
-const getDescription = ({ hidden: { body, form } }: StoredSiteAd) => {
+const getDescription = ({ internal: { body, form } }: StoredSiteAd) => {
   if (!body || body.startsWith('<')) return body;
   return form ? `<p>${body.replaceAll('\n', '</p><p>')}</p>` : toParagraphs(body);
 };
 
 function getCommonFields(request: ApiRequest, ad: StoredSiteAd) {
-  const { place, sold } = ad.hidden;
+  const { district, sold } = ad.internal;
   return {
     ...toSiteAdSummary(request, ad),
     pictures: ad.pictures.map((url, index) => ({ id: index + 1, url })),
@@ -76,9 +76,9 @@ function getCommonFields(request: ApiRequest, ad: StoredSiteAd) {
     is_sold: sold,
     url: new RelativeUrl(`/web/ads/${ad.id}`),
     updated_time: formatSiteTime(ad.publishDate),
-    map_location: `POINT (${place.lon} ${place.lat})`,
-    location_id: place.area[0],
-    zones: toAddressField('zones', getFormValue(ad, 'zones', String(place.zone))),
+    map_location: `POINT (${district.lon} ${district.lat})`,
+    location_id: district.area[0],
+    zones: toAddressField('zones', getFormValue(ad, 'zones', String(district.zone))),
     building: toAddressField('building', getFormValue(ad, 'building', String(10 + (ad.id % 90)))),
     street: toAddressField('street', getFormValue(ad, 'street', String(200 + (ad.id % 700)))),
   };
@@ -91,7 +91,7 @@ function toClassifiedDetails(request: ApiRequest, ad: StoredSiteAd) {
   const seller = findSeller(request, ad);
   return {
     ...getCommonFields(request, ad),
-    details: ad.hidden.facts.map((row, index) => ({
+    details: ad.internal.facts.map((row, index) => ({
       id: index + 1,
       ...row,
       label: detailLabels[row.label] ?? row.label,
@@ -118,7 +118,7 @@ const APPLICATION_CHANNELS = ['mail', 'page', 'both', 'here'] as const;
 
 function toJobDetails(request: ApiRequest, ad: StoredSiteAd) {
   const employer = findSeller(request, ad);
-  const { place } = ad.hidden;
+  const { district } = ad.internal;
   const channel = APPLICATION_CHANNELS[Math.floor(ad.id / 13) % APPLICATION_CHANNELS.length]!;
   const applicationUrl = channel === 'page' || channel === 'both' ? new RelativeUrl(`/web/careers/${ad.id}`) : '';
   return {
@@ -128,7 +128,7 @@ function toJobDetails(request: ApiRequest, ad: StoredSiteAd) {
     user: toPosterRecord(request, employer),
     desired_skills: getFormValue(ad, 'desired_skills', defaultSkills[isArabic(ad.title) ? 'ar' : 'en']),
     company_name: getFormValue(ad, 'company_name', employer.name),
-    employer_map_location: `POINT (${place.lon} ${place.lat})`,
+    employer_map_location: `POINT (${district.lon} ${district.lat})`,
     email_address: getFormValue(ad, 'email_address', channel === 'mail' || channel === 'both' ? employer.mail : ''),
     application_url: getFormValue(ad, 'application_url', applicationUrl),
     company_url: getFormValue(ad, 'company_url', undefined),

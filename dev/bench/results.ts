@@ -11,10 +11,10 @@ const PAGE_LOAD_MS = 400;
 
 const buildFolder = join(import.meta.dirname, '../../dist/bench');
 
-type OpenList = { page: Page; tools: CDPSession };
+type OpenList = { page: Page; devTools: CDPSession };
 
 /** Returns the CPU time that the page has used, in seconds. It doesn't include other work of the machine. */
-async function getCpuTime({ tools: devTools }: OpenList) {
+async function getCpuTime({ devTools }: OpenList) {
   const { metrics } = await devTools.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN;
 }
@@ -55,8 +55,8 @@ export async function measureSearchPaging() {
     });
     await page.getByText(/^Results \d/).waitFor();
     await page.waitForTimeout(5 * PAGE_LOAD_MS);
-    const list = { page, tools: await context.newCDPSession(page) };
-    await list.tools.send('Performance.enable');
+    const list = { page, devTools: await context.newCDPSession(page) };
+    await list.devTools.send('Performance.enable');
     for (let loaded = 1; loaded < pages; loaded++) await measureNextPage(list);
     return list;
   }

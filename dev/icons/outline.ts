@@ -46,10 +46,10 @@ export async function createOutlineConverter(size: number): Promise<(svg: string
         join: pathKit.StrokeJoin.ROUND,
       });
       const layers = [
-        { paint: attributes.fill, part: fillArea },
-        { paint: attributes.stroke, part: strokeArea },
+        { color: attributes.fill, area: fillArea },
+        { color: attributes.stroke, area: strokeArea },
       ];
-      for (const { paint: color, part: area } of layers) {
+      for (const { color, area } of layers) {
         if (color && color !== 'none')
           outline.op(area, color === 'white' ? pathKit.PathOp.DIFFERENCE : pathKit.PathOp.UNION);
       }

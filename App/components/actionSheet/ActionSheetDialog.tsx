@@ -25,10 +25,10 @@ export function ActionSheetDialog(props: ActionSheetProps) {
     <Dialog
       visible={visible}
       label={title}
-      enter={FADE_MS}
-      leave={FADE_MS}
+      openDuration={FADE_MS}
+      closeDuration={FADE_MS}
       backdrop={COLORS.blackO6}
-      hiddenWhileMoving
+      hiddenWhileAnimating
       onPressOutside={close}
       onBack={close}
     >

@@ -28,7 +28,7 @@ export type AdCardProps = AdCardRecord & {
   swipeAble?: boolean;
   swiperWidth?: number;
   /** Whether the card is swiped aside. Presses are then ignored, because in browsers a swipe ends with a click. */
-  isAside?: boolean;
+  isSwipedAside?: boolean;
   /** Changing this value shows the first picture again. Needed in lists that recycle their cells. */
   swiperKey?: string;
   /** Set for cards in a carousel. Hides the type and the branches of a Rewards offer. */
@@ -42,9 +42,9 @@ export type AdCardProps = AdCardRecord & {
 
 /** Small portrait card of an ad. */
 export const AdCard = memo(function AdCard(card: AdCardProps) {
-  const { room } = useStyle();
+  const { placeholder } = useStyle();
   return (
-    <ErrorBoundary of={card.id} instead={<View style={[room, card.cardStyle]} />}>
+    <ErrorBoundary resetKey={card.id} fallback={<View style={[placeholder, card.cardStyle]} />}>
       <Card {...card} />
     </ErrorBoundary>
   );
@@ -59,13 +59,13 @@ function Card(card: AdCardProps) {
       card={card}
       style={[styles.card, card.cardStyle]}
       pictures={[styles.pictures, card.imgContainer]}
-      strip={styles.strip}
+      counterRowStyle={styles.counterRow}
     >
       <CardPictures
         card={card}
         swipeAble={card.swipeAble ?? false}
         swiperWidth={card.swiperWidth}
-        strip={styles.strip}
+        counterRowStyle={styles.counterRow}
         style={[styles.pictures, card.imgContainer]}
       />
       <PromotedText labels={card.labels} />
@@ -93,18 +93,23 @@ function CardPrice(card: AdCardRecord) {
     );
   }
   return (
-    <PriceText words={getTextInsteadOfPrice(card)} price={price} price_measure={price_measure} style={styles.price} />
+    <PriceText
+      replacementText={getTextInsteadOfPrice(card)}
+      price={price}
+      price_measure={price_measure}
+      style={styles.price}
+    />
   );
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  room: { width: 140, minHeight: 200 },
+  placeholder: { width: 140, minHeight: 200 },
   card: {
     width: 140,
     minHeight: 200,
   },
   pictures: { height: 128, borderTopLeftRadius: 8, borderTopRightRadius: 8, overflow: 'hidden' },
-  strip: { backgroundColor: COLORS.blackO3 },
+  counterRow: { backgroundColor: COLORS.blackO3 },
   texts: { flex: 1, paddingHorizontal: 8, paddingTop: 6, paddingBottom: 6 },
   // Moves the price to the bottom, so that the prices of neighbouring cards are aligned.
   price: { marginTop: 'auto', paddingTop: 3 },

@@ -19,7 +19,7 @@ const CARD_WIDTH_WITH_GAP = 150;
 export const AdCarousel = ({ ads, hideFavourite, listingName, onEndReached, footer }: Props) => (
   <CardCarousel
     count={ads.length}
-    extent={CARD_WIDTH_WITH_GAP}
+    cardWidthWithGap={CARD_WIDTH_WITH_GAP}
     onEndReached={onEndReached}
     footer={footer}
     style={Alignment.PLmedium}

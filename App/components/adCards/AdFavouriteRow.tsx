@@ -39,7 +39,7 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
     );
   }
   return (
-    <View style={[styles.row, styles.apart, rowStyle]}>
+    <View style={[styles.row, styles.spaceBetween, rowStyle]}>
       <View aria-hidden style={styles.count}>
         {pictureCounter}
       </View>
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.blackO1,
     pointerEvents: 'box-none',
   },
-  apart: { justifyContent: 'space-between' },
+  spaceBetween: { justifyContent: 'space-between' },
   count: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   number: { color: COLORS.white, ...iconShadow },
   shade: iconShadow,

@@ -8,7 +8,7 @@ import { onReconnect } from '@/utils/connection';
 type Props = {
   uri?: string;
   /** Fits the whole picture into the frame instead of cropping it. */
-  whole?: boolean;
+  isUncropped?: boolean;
   priority?: 'low' | 'normal';
   alt?: string;
   style?: PictureProps['style'];
@@ -18,19 +18,19 @@ type Props = {
  * One picture of an ad, or the "no image" picture if it is missing. Nothing is shown while the picture loads, so that
  * lists don't flicker.
  */
-export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', style }: Props) {
-  const [failed, setFailed] = useState<string>();
+export function AdPicture({ uri, isUncropped = false, priority = 'normal', alt = '', style }: Props) {
+  const [failedUri, setFailedUri] = useState<string>();
   const styles = useStyle();
-  const missing = !uri || failed === uri;
+  const missing = !uri || failedUri === uri;
 
   useEffect(() => {
-    if (failed) return onReconnect(() => setFailed(undefined));
-  }, [failed]);
+    if (failedUri) return onReconnect(() => setFailedUri(undefined));
+  }, [failedUri]);
 
   if (missing)
     return (
       <View style={[styles.frame, style]}>
-        <ZelImage resizeMode="contain" imgStyle={styles.mark} />
+        <ZelImage resizeMode="contain" imgStyle={styles.logo} />
       </View>
     );
   return (
@@ -38,10 +38,10 @@ export function AdPicture({ uri, whole = false, priority = 'normal', alt = '', s
       source={{ uri }}
       // Lists recycle their cells: without a key, the previous ad's picture stays until the new one has loaded.
       recyclingKey={uri}
-      contentFit={whole ? 'contain' : 'cover'}
+      contentFit={isUncropped ? 'contain' : 'cover'}
       priority={priority}
       alt={alt}
-      onError={() => setFailed(uri)}
+      onError={() => setFailedUri(uri)}
       style={[styles.frame, style]}
     />
   );
@@ -55,5 +55,5 @@ const useStyle = createStyleHook(({ colors }) => ({
     justifyContent: 'center',
     backgroundColor: colors.lightBackgroundColor,
   },
-  mark: { width: '60%', height: '50%', opacity: 0.6, backgroundColor: 'transparent' },
+  logo: { width: '60%', height: '50%', opacity: 0.6, backgroundColor: 'transparent' },
 }));

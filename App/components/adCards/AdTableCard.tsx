@@ -27,7 +27,7 @@ const formatMileage = ({ km }: AdCardRecord) =>
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
   const offer = isRewardsOffer(card);
   return (
-    <CardFrame card={card} style={styles.card} row pictures={styles.over}>
+    <CardFrame card={card} style={styles.card} isHorizontal pictures={styles.overlay}>
       <View style={styles.side}>
         <CardPictures
           card={card}
@@ -38,7 +38,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
         <PromotedText labels={card.labels} />
       </View>
       <View style={styles.texts}>
-        <View style={card.askToDelete && styles.besideMenu}>
+        <View style={card.askToDelete && styles.menuSpace}>
           <CardTitle>{card.title}</CardTitle>
         </View>
         <ReadyToMoveTag card={card} />
@@ -58,7 +58,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
 
 const styles = StyleSheet.create({
   card: { minHeight: AD_TABLE_CARD_MIN_HEIGHT },
-  over: { bottom: 0, right: undefined, width: PICTURES_WIDTH, borderBottomStartRadius: 8 },
+  overlay: { bottom: 0, right: undefined, width: PICTURES_WIDTH, borderBottomStartRadius: 8 },
   side: { width: PICTURES_WIDTH },
   pictures: {
     flex: 1,
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   texts: { flex: 1, gap: 3, paddingHorizontal: 12, paddingVertical: 8 },
-  besideMenu: { paddingRight: 18 },
+  menuSpace: { paddingRight: 18 },
   // Pushes the price and the lines after it to the bottom of the card.
   price: { flex: 1, justifyContent: 'flex-end' },
 });

@@ -13,10 +13,10 @@ type Props = {
   card: AdCardProps;
   style: StyleProp<ViewStyle>;
   /** Places the pictures beside the texts instead of above them. */
-  row?: boolean;
+  isHorizontal?: boolean;
   /** Position and size of the card's pictures, so that the favourite button can be placed over them. */
   pictures: StyleProp<ViewStyle>;
-  strip?: StyleProp<ViewStyle>;
+  counterRowStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
@@ -24,17 +24,17 @@ type Props = {
  * Background and touch area of every ad card; a tap opens the ad. The favourite and menu buttons are siblings of the
  * touch area, because screen readers can't reach a button inside another one.
  */
-export function CardFrame({ card, style, row, pictures, strip, children }: Props) {
+export function CardFrame({ card, style, isHorizontal, pictures, counterRowStyle, children }: Props) {
   const openAd = useCreateAdPressHandler();
   const styles = useStyle();
   const hasNoButtons = card.hideFavourite && !card.askToDelete;
   const touchArea = (
     <Touchable
       android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
-      dimmed={0.8}
-      disabled={card.isAside}
+      pressedOpacity={0.8}
+      disabled={card.isSwipedAside}
       onPress={openAd(card, card.listingName)}
-      style={[hasNoButtons ? [styles.card, style] : styles.touch, row && styles.row]}
+      style={[hasNoButtons ? [styles.card, style] : styles.touch, isHorizontal && styles.row]}
     >
       {children}
     </Touchable>
@@ -44,14 +44,14 @@ export function CardFrame({ card, style, row, pictures, strip, children }: Props
     <View style={[styles.card, style]}>
       {touchArea}
       {!card.hideFavourite && (
-        <View style={[styles.over, pictures]}>
+        <View style={[styles.overlay, pictures]}>
           <AdFavouriteRow
             id={card.id}
             adCategoryId={String(getAdCategoryId(card) ?? '')}
             zelNextCategory={card.zelNextCategory}
             pictureCount={card.pictureCount}
             isFavorite={card.isFavorite}
-            rowStyle={strip}
+            rowStyle={counterRowStyle}
           />
         </View>
       )}
@@ -72,7 +72,7 @@ const useStyle = createStyleHook(({ colors, dark }) => ({
   },
   touch: { flexGrow: 1, borderRadius: 8 },
   row: { flexDirection: 'row' },
-  over: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', pointerEvents: 'box-none' },
+  overlay: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden', pointerEvents: 'box-none' },
   menu: { position: 'absolute', top: 6, right: 0 },
   ripple: { backgroundColor: colors.rippleColor },
 }));

@@ -8,7 +8,7 @@ type Props = {
   swipeAble?: boolean;
   swiperWidth?: number;
   /** Style of the row with the picture counter, at the bottom of the pictures. */
-  strip?: StyleProp<ViewStyle>;
+  counterRowStyle?: StyleProp<ViewStyle>;
   style: StyleProp<ViewStyle>;
 };
 
@@ -16,7 +16,7 @@ type Props = {
  * The pictures of a card. If the card has a favourite button, `CardFrame` draws the picture counter beside that button.
  * Otherwise, this component draws the counter.
  */
-export const CardPictures = ({ card, swipeAble, swiperWidth, strip, style }: Props) => (
+export const CardPictures = ({ card, swipeAble, swiperWidth, counterRowStyle, style }: Props) => (
   <View key={`${card.id} ${card.swiperKey}`} style={style}>
     <ListImagesSwiper
       pictures={card.pictures}
@@ -25,7 +25,7 @@ export const CardPictures = ({ card, swipeAble, swiperWidth, strip, style }: Pro
       employmentType={card.employment_type}
     />
     {card.hideFavourite && (
-      <AdFavouriteRow pictureCount={card.pictureCount} showFavoriteIcon={false} rowStyle={strip} />
+      <AdFavouriteRow pictureCount={card.pictureCount} showFavoriteIcon={false} rowStyle={counterRowStyle} />
     )}
   </View>
 );

@@ -35,7 +35,9 @@ export const ListImagesSwiper = memo(function ListImagesSwiper({ fromDetail = fa
 
 function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);
-  return <Pictures {...settings} swipes={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />;
+  return (
+    <Pictures {...settings} isSwipeable={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />
+  );
 }
 
 /**
@@ -51,7 +53,7 @@ function GalleryPictures({ swipeAble = true, swiperImages = [], ...settings }: P
   const onPress = swiperImages.length ? loadImageViewer : undefined;
   return (
     <>
-      <Pictures {...settings} originals={originals} swipes={swipeAble} onPress={onPress} waits />
+      <Pictures {...settings} fullSizePictures={originals} isSwipeable={swipeAble} onPress={onPress} hasLowPriority />
       {viewer}
     </>
   );
@@ -61,38 +63,38 @@ const getUrl = (picture?: NonNullable<SharedProps['pictures']>[number]) =>
   typeof picture === 'object' ? picture.url : picture;
 
 type PicturesProps = SharedProps & {
-  swipes: boolean;
+  isSwipeable: boolean;
   onPress?: (index: number) => void;
   /** Full-size versions of `pictures`, drawn over them once loaded. */
-  originals?: readonly { url: string }[];
+  fullSizePictures?: readonly { url: string }[];
   /** Loads the pictures with low priority. */
-  waits?: boolean;
+  hasLowPriority?: boolean;
 };
 
 function Pictures({
   pictures = [],
-  originals = [],
-  swipes,
+  fullSizePictures = [],
+  isSwipeable,
   swiperWidth,
   onPress,
-  waits = false,
+  hasLowPriority = false,
   ...settings
 }: PicturesProps) {
   const pages = pictures.length;
-  const isSinglePicture = !swipes || pages < 2;
+  const isSinglePicture = !isSwipeable || pages < 2;
   const renderPicture = (index: number) => {
     const uri = getUrl(pictures[index]);
-    const original = originals[index]?.url;
+    const original = fullSizePictures[index]?.url;
     const isUncropped = settings.imageSizeContain || (isSinglePicture && !!settings.employmentType);
     const content = (
       <>
-        <AdPicture uri={uri} whole={isUncropped} priority={waits || index ? 'low' : 'normal'} />
+        <AdPicture uri={uri} isUncropped={isUncropped} priority={hasLowPriority || index ? 'low' : 'normal'} />
         {original && original !== uri && (
           <Picture
             source={{ uri: original }}
             contentFit={isUncropped ? 'contain' : 'cover'}
             priority="low"
-            style={styles.over}
+            style={styles.overlay}
           />
         )}
       </>
@@ -119,5 +121,5 @@ function Pictures({
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
-  over: { position: 'absolute', width: '100%', height: '100%' },
+  overlay: { position: 'absolute', width: '100%', height: '100%' },
 });

@@ -25,7 +25,7 @@ export const PriceRow = memo(function PriceRow(props: Props) {
       {!!(isPriceVisible ? price_visibility : String(price ?? '')) && (
         <View style={styles.price}>
           {isPriceVisible ? (
-            <PriceText words={price_visibility} />
+            <PriceText replacementText={price_visibility} />
           ) : (
             <PriceText price={price} price_measure={price_measure} />
           )}

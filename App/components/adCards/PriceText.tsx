@@ -6,14 +6,14 @@ import { getPriceParts } from './cardTexts';
 
 type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
   /** Text to show instead of the price. */
-  words?: string;
+  replacementText?: string;
   style?: StyleProp<TextStyle>;
 };
 
 /** The price of an ad on one line, with its period ("/Month") in a smaller font. */
-export function PriceText({ words, style, ...price }: Props) {
+export function PriceText({ replacementText, style, ...price }: Props) {
   const styles = useStyle();
-  const { amount, period } = words ? { amount: words } : (getPriceParts(price) ?? {});
+  const { amount, period } = replacementText ? { amount: replacementText } : (getPriceParts(price) ?? {});
   if (!amount) return null;
   return (
     <TextDefault

@@ -45,7 +45,7 @@ function SwipeableRow(card: AdCardProps) {
   const renderDeleteButton = () => (
     // Screen readers would also find the button behind the card. Their users have the card's favourite button.
     <View collapsable={false} {...hideOnPhones(!isAside)} style={styles.panel}>
-      <Touchable dimmed={0.5} onPress={() => runIfSignedIn(remove)} style={styles.button}>
+      <Touchable pressedOpacity={0.5} onPress={() => runIfSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
           {t('common:delete')}
         </TextDefault>
@@ -66,7 +66,7 @@ function SwipeableRow(card: AdCardProps) {
       containerStyle={styles.row}
     >
       {/* The pictures can't be swiped here: they would capture the gesture that reveals the delete button. */}
-      <AdTableCard {...card} swipeAble={false} isAside={isAside} />
+      <AdTableCard {...card} swipeAble={false} isSwipedAside={isAside} />
     </Swipeable>
   );
 }

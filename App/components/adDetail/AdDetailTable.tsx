@@ -16,7 +16,11 @@ type Props = {
 
 export const AdDetailTable = memo(function AdDetailTable({ data = [], title = '', previewAd = false }: Props) {
   return (
-    <ExpandableSection title={t('detailedScreen:tableDetail', { name: title })} items={data} first={NUM_OF_ITEMS}>
+    <ExpandableSection
+      title={t('detailedScreen:tableDetail', { name: title })}
+      items={data}
+      initialCount={NUM_OF_ITEMS}
+    >
       {(rows) =>
         rows.map((row, index) => (
           <DetailTableItemRow

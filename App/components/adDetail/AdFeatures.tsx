@@ -16,14 +16,14 @@ export const AdFeatures = memo(function AdFeatures({ data = [] }: { data?: reado
     <ExpandableSection
       title={t('detailedScreen:features')}
       items={data.filter(({ value }) => value)}
-      first={NUM_OF_FEATURES}
+      initialCount={NUM_OF_FEATURES}
     >
       {(features) => (
         <View style={styles.columns}>
           {features.map(({ value }, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the features keep their order, and two can be identical.
             <View key={index} style={styles.feature}>
-              <VectorIcon name="done" size={Metrics.icons.small} color={styles.mark.color} />
+              <VectorIcon name="done" size={Metrics.icons.small} color={styles.checkMark.color} />
               <TextDefault description medium numberOfLines={2} style={styles.name}>
                 {value}
               </TextDefault>
@@ -45,6 +45,6 @@ const useStyle = createStyleHook(({ colors }) => ({
     paddingVertical: 7,
     paddingEnd: 8,
   },
-  mark: { color: colors.priceColor },
+  checkMark: { color: colors.priceColor },
   name: { flex: 1 },
 }));

@@ -28,7 +28,7 @@ export function AdGallery({ ad, ...props }: Props) {
   const [adToDelete, setAdToDelete] = useState<AdToDelete>();
   const [isDeleteDialogOpen, setDeleteDialogOpen] = useState(false);
   const { deleteAction } = useContext(AdActionContext);
-  const { entries, does: getAction } = useOwnerActions(ad, isDraft, (ownAd) => {
+  const { menuOptions, getAction } = useOwnerActions(ad, isDraft, (ownAd) => {
     setAdToDelete(ownAd);
     setDeleteDialogOpen(true);
   });
@@ -62,7 +62,7 @@ export function AdGallery({ ad, ...props }: Props) {
 
   const isNotOwner = !ad.actions.length && !selfAd && !isDraft;
   // The menu leaves out "Refresh", which has its own button over the pictures.
-  const menu = isNotOwner ? buyerMenu : entries.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
+  const menu = isNotOwner ? buyerMenu : menuOptions.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
   const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished && !isPreviewDetail;
   const isNew = isDraft || !Number(ad.id);
   const buttons = isPreview
@@ -76,8 +76,8 @@ export function AdGallery({ ad, ...props }: Props) {
     <>
       <ImagesSwiper
         pictures={ad.pictures}
-        swiperImages={ad.originals.map((url) => ({ url }))}
-        imageSizeContain={ad.isWholePicture}
+        swiperImages={ad.fullSizePictures.map((url) => ({ url }))}
+        imageSizeContain={ad.isUncropped}
         {...buttons}
       >
         {!isDraft && !isPreview && !isPreviewDetail && (

@@ -58,7 +58,7 @@ export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false 
         )}
       </View>
       {!!timeAgo && (
-        <View style={styles.since}>
+        <View style={styles.dateRow}>
           <VectorIcon name="calendar" size={Metrics.icons.tiny} color={styles.time.color} />
           <TextDefault small numberOfLines={1} style={styles.time}>
             {timeAgo}
@@ -83,6 +83,6 @@ const useStyle = createStyleHook(({ colors }) => ({
   },
   path: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 4 },
   step: { flexShrink: 1 },
-  since: { flexDirection: 'row', alignItems: 'center', columnGap: 5 },
+  dateRow: { flexDirection: 'row', alignItems: 'center', columnGap: 5 },
   time: { color: colors.lightFontColor },
 }));

@@ -11,13 +11,13 @@ import type { AdPageModel } from './AdPageModel';
 import { logAdPageAction } from './adPageActions';
 
 /** Row with the owner of an ad. Opens the seller's page, or the user's own profile if the ad is theirs. */
-export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: boolean; isPreview: boolean }) {
+export function AdOwnerLink({ ad, isOwner, isPreview }: { ad: AdPageModel; isOwner: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // If a visitor has to sign in first, `isOwn` can change before this callback runs. `useDebounce` always calls the
+  // If a visitor has to sign in first, `isOwner` can change before this callback runs. `useDebounce` always calls the
   // latest callback, which has the current value.
   const openOwnerPage = useDebounce(() => {
-    if (isOwn) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
+    if (isOwner) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
       sellerDetails: ad.seller,
       itemId: ad.id,
@@ -27,7 +27,7 @@ export function AdOwnerLink({ ad, isOwn, isPreview }: { ad: AdPageModel; isOwn: 
     logAdPageAction(ad, ANALYTICS_EVENT_PARAM.SELLER_PROFILE);
   });
   // A seller without a `uid` has no account, and therefore no seller page.
-  const hasPage = ad.leadsToSeller && (isOwn || Boolean(ad.seller.uid));
+  const hasPage = ad.opensSellerPage && (isOwner || Boolean(ad.seller.uid));
   return (
     <AdOwnerRow
       ownerName={ad.owner.name || '-'}

@@ -13,7 +13,7 @@ export interface ViewingUser {
   /** User ID on the main site; empty for visitors. */
   uid: string;
   /** Whether the user posted the ad. */
-  isOwn: boolean;
+  isOwner: boolean;
   /** Whether the page is a preview of a form that hasn't been submitted yet. */
   isPreview: boolean;
   mayReadCVs: boolean;
@@ -21,11 +21,11 @@ export interface ViewingUser {
 
 /** Content of one section of an ad's page. Sections without content are not shown. */
 export type AdSectionModel =
-  | { part: 'rows'; title: string; rows: readonly DetailTableRow[] }
-  | { part: 'text'; title: TextKey; html: string }
-  | { part: 'features'; features: readonly FeatureRow[] }
-  | { part: 'amenities'; groups: readonly AmenityGroup[] }
-  | { part: 'mortgage'; price: string };
+  | { kind: 'rows'; title: string; rows: readonly DetailTableRow[] }
+  | { kind: 'text'; title: TextKey; html: string }
+  | { kind: 'features'; features: readonly FeatureRow[] }
+  | { kind: 'amenities'; groups: readonly AmenityGroup[] }
+  | { kind: 'mortgage'; price: string };
 
 export interface AdPageLocation {
   name: string;
@@ -34,7 +34,7 @@ export interface AdPageLocation {
   details: readonly { field?: string; value?: Id }[];
   isInternational?: boolean;
   /** Whether the map screen shows the numbers of the zone, street and building. */
-  hasNumbers?: boolean;
+  showsAddressNumbers?: boolean;
 }
 
 export interface AdContactOption {
@@ -42,7 +42,7 @@ export interface AdContactOption {
   /** Replaces the default label of `medium`. */
   label?: TextKey;
   /** Phone numbers, an email address or a URL. If there are several numbers, the user selects one. */
-  to: readonly string[];
+  targets: readonly string[];
 }
 
 /** View model of an ad's page. Ads of all back ends are converted to it. */
@@ -62,9 +62,9 @@ export interface AdPageModel {
   /** Small versions of the pictures, as shown on cards. */
   pictures: readonly string[];
   /** Full-size versions of `pictures`. */
-  originals: readonly string[];
+  fullSizePictures: readonly string[];
   /** Set for logos and portraits, which must not be cropped. */
-  isWholePicture?: boolean;
+  isUncropped?: boolean;
   isFavorite: boolean;
   isSold: boolean;
   isUnpublished?: boolean;
@@ -77,7 +77,7 @@ export interface AdPageModel {
   /** Text to show instead of the price. */
   price_visibility?: string;
   employmentType?: string;
-  place?: AdPageLocation;
+  location?: AdPageLocation;
   sections: readonly AdSectionModel[];
   /** Whether the seller offers the item or is looking for it, as a text such as "Offered". */
   adType?: string;
@@ -86,13 +86,13 @@ export interface AdPageModel {
   /** The seller's name and picture on the ad's page. The details in `seller` are passed on to the seller's page. */
   owner: { name?: string; picture?: string };
   /** Whether a tap on the owner opens the seller's page. */
-  leadsToSeller: boolean;
+  opensSellerPage: boolean;
   contacts: readonly AdContactOption[];
 
   /** Additional data that the newer back ends (ZelNext) need for the owner's actions. */
   ownership?: { adUserId?: Id; userSubscriptionId?: Id; subscriptionTypeId?: Id; publishedDate?: string };
   analytics: AnalyticsEventParams;
-  viewer: string;
+  viewerUid: string;
 }
 
 export interface AdPageBaseProps {

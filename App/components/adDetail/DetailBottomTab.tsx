@@ -47,9 +47,9 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
       ) : (
         options.map(({ id, label, customImage, icon, show, action }) =>
           show ? (
-            <Touchable key={id} disabled={disabled} dimmed={0.9} onPress={contact(action)} style={styles.cell}>
+            <Touchable key={id} disabled={disabled} pressedOpacity={0.9} onPress={contact(action)} style={styles.cell}>
               <View style={styles.disc}>
-                <View style={styles.face}>
+                <View style={styles.iconCircle}>
                   {customImage ?? <VectorIcon name={icon} size={Metrics.icons.small} color={COLORS.white} />}
                 </View>
               </View>
@@ -82,7 +82,7 @@ const useStyle = createStyleHook(({ colors, dark }) => ({
     justifyContent: 'center',
     backgroundColor: colors.cardContainer,
   },
-  face: {
+  iconCircle: {
     width: 44,
     height: 44,
     borderRadius: 22,

@@ -9,19 +9,19 @@ type Props<Item> = {
   title: string;
   items: readonly Item[];
   /** Number of items to show before the user taps "View more". */
-  first: number;
-  children: (shown: readonly Item[]) => ReactNode;
+  initialCount: number;
+  children: (visibleItems: readonly Item[]) => ReactNode;
 };
 
 /** A titled section that shows only its first items until it is expanded. Renders nothing without items. */
-export function ExpandableSection<Item>({ title, items, first, children }: Props<Item>) {
+export function ExpandableSection<Item>({ title, items, initialCount, children }: Props<Item>) {
   const [isOpen, setOpen] = useState(false);
   if (!items.length) return null;
   return (
     <View>
       <SectionTitle>{title}</SectionTitle>
-      {children(isOpen ? items : items.slice(0, first))}
-      {items.length > first && (
+      {children(isOpen ? items : items.slice(0, initialCount))}
+      {items.length > initialCount && (
         <TransparentButton
           title={t(isOpen ? 'detailedScreen:viewLess' : 'detailedScreen:viewMore')}
           viewProps={{ width: 'auto', minWidth: 160, alignSelf: 'center' }}

@@ -45,7 +45,7 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
 
   const isLong = height > MAX_UNCLIPPED_HEIGHT;
   const isClipped = isLong && !isOpen;
-  const fontStyle = checkArabic(html) ? styles.arabic : styles.latin;
+  const fontStyle = checkArabic(html) ? styles.arabic : styles.latinText;
   const textStyle = isAllArabic && !isRTL ? ({ ...fontStyle, textAlign: 'right' } as const) : fontStyle;
   return (
     <View>
@@ -62,7 +62,7 @@ export const HTMLViewer = memo(function HTMLViewer(props: Props) {
             />
           </View>
         </Suspense>
-        {isClipped && <View style={[styles.fade, createFadeStyle(styles.ground.backgroundColor)]} />}
+        {isClipped && <View style={[styles.fadeOut, createFadeStyle(styles.background.backgroundColor)]} />}
       </View>
       {isLong && (
         <TransparentButton
@@ -97,9 +97,9 @@ const baseText = { ...Fonts.style.description, lineHeight: LINE_HEIGHT };
 
 const useStyle = createStyleHook(({ colors }) => ({
   box: { overflow: 'hidden', ...Alignment.MHmedium },
-  ground: { backgroundColor: colors.background },
-  fade: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 1.5 * LINE_HEIGHT, pointerEvents: 'none' },
+  background: { backgroundColor: colors.background },
+  fadeOut: { position: 'absolute', start: 0, end: 0, bottom: 0, height: 1.5 * LINE_HEIGHT, pointerEvents: 'none' },
   more: { width: 'auto', minWidth: 160, alignSelf: 'center' },
-  latin: { ...baseText, color: colors.lightFontColor, fontFamily: FONTS.PublicSans },
+  latinText: { ...baseText, color: colors.lightFontColor, fontFamily: FONTS.PublicSans },
   arabic: { ...baseText, color: colors.lightFontColor, fontFamily: FONTS.IBMArabic },
 }));

@@ -44,7 +44,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
       />
       <View style={[styles.header, { top }]}>
         <LeftButton style={styles.disc} />
-        <View style={styles.room} />
+        <View style={styles.spacer} />
         {publish && <IconButton title={publish.title} onPress={throttled(publish.action)} />}
         {refresh && <RightButton rightButtonText={ICONS_NAME.REFRESH} nextScreen={refresh} style={styles.disc} />}
         {share && <RightButton rightButtonText={ICONS_NAME.SHARE} nextScreen={share} style={styles.disc} />}
@@ -56,7 +56,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
           />
         )}
       </View>
-      {children && <View style={styles.heart}>{children}</View>}
+      {children && <View style={styles.favouriteButton}>{children}</View>}
     </View>
   );
 }, isDeepEqual);
@@ -86,7 +86,7 @@ const useStyle = createStyleHook(() => ({
     paddingTop: 8,
     pointerEvents: 'box-none',
   },
-  room: { flex: 1 },
+  spacer: { flex: 1 },
   disc: overlayButtonStyle,
-  heart: { position: 'absolute', end: 10, bottom: 10, ...overlayButtonStyle },
+  favouriteButton: { position: 'absolute', end: 10, bottom: 10, ...overlayButtonStyle },
 }));

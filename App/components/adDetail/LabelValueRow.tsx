@@ -15,18 +15,18 @@ type Props = {
 
 export function LabelValueRow({ label, children, onPress, style }: Props) {
   const styles = useStyle();
-  const halves = (
+  const columns = (
     <>
-      <TextDefault small medium numberOfLines={2} style={[styles.half, styles.label]}>
+      <TextDefault small medium numberOfLines={2} style={[styles.column, styles.label]}>
         {label}
       </TextDefault>
-      <View style={styles.half}>{children}</View>
+      <View style={styles.column}>{children}</View>
     </>
   );
-  if (!onPress) return <View style={[styles.row, style]}>{halves}</View>;
+  if (!onPress) return <View style={[styles.row, style]}>{columns}</View>;
   return (
     <Touchable role="link" onPress={onPress} style={[styles.row, style]}>
-      {halves}
+      {columns}
     </Touchable>
   );
 }
@@ -42,6 +42,6 @@ const useStyle = createStyleHook(({ colors }) => ({
     ...Alignment.MHmedium,
   },
   // `minWidth: 0` keeps both columns equally wide, even if one contains a long word.
-  half: { flex: 1, minWidth: 0 },
+  column: { flex: 1, minWidth: 0 },
   label: { textTransform: 'uppercase', color: colors.lightFontColor },
 }));

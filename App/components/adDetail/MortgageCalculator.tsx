@@ -34,7 +34,7 @@ const isOption = (value: unknown): value is Option =>
 const createInitialLoan = (price: string) => ({
   price: commaSeparatedString(price),
   rate: DEFAULT_INTEREST_RATE,
-  chosen: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<SelectField, Option>,
+  selected: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<SelectField, Option>,
 });
 
 export const MortgageCalculator = memo(function MortgageCalculator({ price: adPrice }: { price: string }) {
@@ -57,14 +57,14 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
     const loanType = getObjectProperty(returnedValue, 'loanType');
     setLoan({
       ...loan,
-      chosen: {
-        downPayment: isOption(downPayment) ? downPayment : loan.chosen.downPayment,
-        loanType: isOption(loanType) ? loanType : loan.chosen.loanType,
+      selected: {
+        downPayment: isOption(downPayment) ? downPayment : loan.selected.downPayment,
+        loanType: isOption(loanType) ? loanType : loan.selected.loanType,
       },
     });
   }
   const openOptionList = (key: SelectField) => () => {
-    const { id, name } = loan.chosen[key];
+    const { id, name } = loan.selected[key];
     const current = { id, name, value: name, label: '' };
     navigation.navigate(NAVIGATION_SCREENS.formOptionListScreen, {
       options: OPTION_LISTS[key],
@@ -75,7 +75,7 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
     });
   };
 
-  const { downPayment, loanType } = loan.chosen;
+  const { downPayment, loanType } = loan.selected;
   const amounts = calculateMortgage({
     price: loan.price,
     rate: loan.rate,
@@ -101,9 +101,9 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
         <SelectRow
           label="mortgageCalculator:downPayment"
           onPress={openOptionList('downPayment')}
-          chosen={downPayment.name}
+          selectedName={downPayment.name}
         >
-          <TextDefault description style={styles.aside}>
+          <TextDefault description style={styles.secondaryText}>
             {addCurrency(amounts.downPayment)}
           </TextDefault>
         </SelectRow>
@@ -116,8 +116,12 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
           onChangeText={(text) => setLoan({ ...loan, rate: sanitizeRateInput(text) })}
           onBlur={() => setLoan({ ...loan, rate: clampRate(loan.rate) })}
         />
-        <SelectRow label="mortgageCalculator:loanType" onPress={openOptionList('loanType')} chosen={loanType.name} />
-        <View aria-live="polite" style={styles.sums}>
+        <SelectRow
+          label="mortgageCalculator:loanType"
+          onPress={openOptionList('loanType')}
+          selectedName={loanType.name}
+        />
+        <View aria-live="polite" style={styles.results}>
           <ResultRow label="mortgageCalculator:monthlyRepayments">{addCurrency(amounts.monthly)}</ResultRow>
           <ResultRow label="mortgageCalculator:loanAmount">{addCurrency(amounts.loan)}</ResultRow>
         </View>
@@ -154,9 +158,9 @@ function NumberField({ label, unit, ...input }: NumberFieldProps) {
   );
 }
 
-type SelectRowProps = { label: TextKey; chosen: string; onPress: () => void; children?: ReactNode };
+type SelectRowProps = { label: TextKey; selectedName: string; onPress: () => void; children?: ReactNode };
 
-function SelectRow({ label, chosen, onPress, children }: SelectRowProps) {
+function SelectRow({ label, selectedName, onPress, children }: SelectRowProps) {
   const styles = useStyle();
   return (
     <Touchable onPress={onPress} style={styles.row}>
@@ -164,8 +168,8 @@ function SelectRow({ label, chosen, onPress, children }: SelectRowProps) {
         {t(label)}
       </TextDefault>
       {children}
-      <TextDefault medium description forceRTL={false} style={styles.chosen}>
-        {chosen}
+      <TextDefault medium description forceRTL={false} style={styles.selectedName}>
+        {selectedName}
       </TextDefault>
       <VectorIcon name="arrow_right" size={Metrics.icons.tiny} style={mirroredInRTL} />
     </Touchable>
@@ -175,7 +179,7 @@ function SelectRow({ label, chosen, onPress, children }: SelectRowProps) {
 function ResultRow({ label, children }: { label: TextKey; children: string }) {
   const styles = useStyle();
   return (
-    <View style={styles.sum}>
+    <View style={styles.resultRow}>
       <TextDefault description forceRTL={false} style={styles.label}>
         {t(label)}
       </TextDefault>
@@ -211,9 +215,9 @@ const useStyle = createStyleHook(({ colors }) => ({
     ...fontFamily.Medium,
   },
   unit: { color: colors.lightFontColor },
-  aside: { color: colors.lightFontColor },
-  chosen: { color: colors.primary },
-  sums: { ...Alignment.PVxMedium, rowGap: 8 },
-  sum: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, ...Alignment.PHmedium },
+  secondaryText: { color: colors.lightFontColor },
+  selectedName: { color: colors.primary },
+  results: { ...Alignment.PVxMedium, rowGap: 8 },
+  resultRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, ...Alignment.PHmedium },
   total: { color: colors.primary },
 }));

@@ -38,7 +38,7 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
   }));
   const title = t('alertZel:phoneSelectionTitle');
   return (
-    <Dialog visible={visible} label={title} enter={100} backdrop={COLORS.blackO6}>
+    <Dialog visible={visible} label={title} openDuration={100} backdrop={COLORS.blackO6}>
       <View style={styles.card}>
         <TextDefault semiBold role="heading" style={styles.title}>
           {title}
@@ -58,7 +58,7 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
             </TextDefault>
           </Touchable>
         ))}
-        <CornerCrossButton spoken={t('spoken:close')} onPress={closeModal} />
+        <CornerCrossButton ariaLabel={t('spoken:close')} onPress={closeModal} />
       </View>
     </Dialog>
   );

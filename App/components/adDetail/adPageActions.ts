@@ -15,15 +15,15 @@ const JOB_AD_TYPES: Partial<Record<number, string>> = {
 const noop = () => undefined;
 
 /**
- * The actions that an ad's owner can use. `entries` are the options of a menu. `does(id)` returns the callback of the
- * action with this ID.
+ * The actions that an ad's owner can use. `menuOptions` are the options of a menu. `getAction(id)` returns the
+ * callback of the action with this ID.
  */
 export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
   const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
-  const entries = getOwnerMenuOptions(
+  const menuOptions = getOwnerMenuOptions(
     { ...ad, ...ad.ownership, type, isDraft },
     useContext(AdActionContext),
     askToDelete,
   );
-  return { entries, does: (id: number) => entries.find((entry) => entry.id === id)?.action };
+  return { menuOptions, getAction: (id: number) => menuOptions.find((entry) => entry.id === id)?.action };
 }

@@ -27,7 +27,7 @@ interface ContactMethod {
   /** Name of a glyph in the app's icon font, used if there is no `image`. */
   icon?: string;
   /** Icon beside each phone number if the seller has several. */
-  choiceIcon?: IconProps;
+  numberIcon?: IconProps;
   /** Name of the medium in analytics events. */
   event: string;
   open: (target: string, ad: AdPageModel) => unknown;
@@ -41,21 +41,21 @@ const CONTACT_METHODS: Record<Medium, ContactMethod> = {
   sms: {
     label: 'bottomTabs:sms',
     image: <TabChat color={COLORS.white} />,
-    choiceIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
+    numberIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
     event: 'Sms',
     open: (target, ad) => smsUser(target, showAlertAsFlashMessage, `${createMessage(ad)} `),
   },
   call: {
     label: 'bottomTabs:call',
     image: <CallFilled color={COLORS.white} />,
-    choiceIcon: { iconName: 'phone_outline' },
+    numberIcon: { iconName: 'phone_outline' },
     event: 'Call',
     open: (target) => callUser(target, showAlertAsFlashMessage),
   },
   whatsapp: {
     label: 'bottomTabs:whatsApp',
     icon: 'ic-whatsapp',
-    choiceIcon: { iconName: 'ic-whatsapp' },
+    numberIcon: { iconName: 'ic-whatsapp' },
     event: 'Whatsapp',
     open: (target, ad) => openWhatsapp(target, createMessage(ad), showAlertAsFlashMessage),
   },
@@ -98,7 +98,7 @@ function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   else {
     const { uid = '' } = ad.seller;
     const screen = ANALYTICS_NAVIGATION.DetailedScreen;
-    const record = zelAnalytics(medium, ad.viewer, ad.id || '-', ad.type || '-', screen, uid || '-');
+    const record = zelAnalytics(medium, ad.viewerUid, ad.id || '-', ad.type || '-', screen, uid || '-');
     getStore().dispatch(ZelAnalyticsActions.zelAnalyticsRequest(record));
   }
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CONTACT_MEDIUM, { contactMedium: event, ...ad.analytics });
@@ -109,15 +109,15 @@ function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
  * the user choose one.
  */
 export const getContactActions = (ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) =>
-  ad.contacts.map(({ medium, label, to: targets }, id) => {
-    const { image, icon, choiceIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
+  ad.contacts.map(({ medium, label, targets }, id) => {
+    const { image, icon, numberIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
     const action = () => {
       if (targets.length < 2) return contactSeller(ad, medium, targets[0]);
       for (const number of targets) reportLead(ad, medium, 'reveal', number);
       selectNumber(
         targets.map((number) => ({
           label: number,
-          iconProp: choiceIcon,
+          iconProp: numberIcon,
           action: () => contactSeller(ad, medium, number),
         })),
       );

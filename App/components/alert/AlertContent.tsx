@@ -16,15 +16,23 @@ const CROSS_HIT_SLOP = { right: 15, bottom: 15, left: 15 };
 
 type Props = {
   alert: AlertOptions;
-  onAccept: () => void;
-  onLeft: () => void;
-  onCross: () => void;
+  onRightButton: () => void;
+  onLeftButton: () => void;
+  onClose: () => void;
   showAlert: AlertHandle['showAlert'];
   rightTextStyle?: StyleProp<TextStyle>;
   leftTextStyle?: StyleProp<TextStyle>;
 };
 
-export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, rightTextStyle, leftTextStyle }: Props) {
+export function AlertContent({
+  alert,
+  onRightButton,
+  onLeftButton,
+  onClose,
+  showAlert,
+  rightTextStyle,
+  leftTextStyle,
+}: Props) {
   const { title, description, customComponent, cancelBtn, rightBtnText, swapColors, showCross } = alert;
   const { colors } = useTheme();
   const styles = useStyle();
@@ -36,9 +44,12 @@ export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, righ
           role="button"
           aria-label={t('spoken:close')}
           hitSlop={CROSS_HIT_SLOP}
-          onPress={onCross}
+          onPress={onClose}
           android_ripple={{ color: colors.rippleColor, radius: 15 }}
-          style={({ pressed }) => [styles.cross, pressed && platformNeedsPressedStyle && styles.crossPressed]}
+          style={({ pressed }) => [
+            styles.closeButton,
+            pressed && platformNeedsPressedStyle && styles.closeButtonPressed,
+          ]}
         >
           <VectorIcon name="close" size={15} color={colors.mainFontColor} />
         </Pressable>
@@ -55,19 +66,28 @@ export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, righ
       {hasButtons && (
         <View style={styles.buttons}>
           {!!cancelBtn && (
-            <Pressable role="button" onPress={onLeft} style={[styles.button, !!rightBtnText && styles.divided]}>
-              <TextDefault link semiBold center style={[swapColors ? styles.quiet : styles.strong, leftTextStyle]}>
+            <Pressable
+              role="button"
+              onPress={onLeftButton}
+              style={[styles.button, !!rightBtnText && styles.withDivider]}
+            >
+              <TextDefault
+                link
+                semiBold
+                center
+                style={[swapColors ? styles.mutedText : styles.primaryText, leftTextStyle]}
+              >
                 {cancelBtn}
               </TextDefault>
             </Pressable>
           )}
           {!!rightBtnText && (
-            <Pressable role="button" onPress={onAccept} style={styles.button}>
+            <Pressable role="button" onPress={onRightButton} style={styles.button}>
               <TextDefault
                 link
                 semiBold
                 center
-                style={[cancelBtn && !swapColors ? styles.quiet : styles.strong, rightTextStyle]}
+                style={[cancelBtn && !swapColors ? styles.mutedText : styles.primaryText, rightTextStyle]}
               >
                 {rightBtnText}
               </TextDefault>
@@ -81,7 +101,7 @@ export function AlertContent({ alert, onAccept, onLeft, onCross, showAlert, righ
 
 const useStyle = createStyleHook(({ colors }) => ({
   card: { width: WIDTH, maxHeight: '85%', borderRadius: 15, backgroundColor: colors.cardContainer },
-  cross: {
+  closeButton: {
     position: 'absolute',
     top: 5,
     right: 5,
@@ -92,7 +112,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  crossPressed: { borderRadius: 20, backgroundColor: colors.rippleColor },
+  closeButtonPressed: { borderRadius: 20, backgroundColor: colors.rippleColor },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: INSET, ...Alignment.PVlarge },
   buttons: {
@@ -101,7 +121,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     borderColor: colors.horizontalLineLight,
   },
   button: { flex: 1, ...Alignment.PVmedium },
-  divided: { borderRightWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
-  strong: { color: colors.primary },
-  quiet: { color: colors.lightFontColor },
+  withDivider: { borderRightWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
+  primaryText: { color: colors.primary },
+  mutedText: { color: colors.lightFontColor },
 }));

@@ -22,7 +22,7 @@ export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
   const typeStyle = alertType in CUSTOM_FLASH ? CUSTOM_FLASH[alertType as keyof typeof CUSTOM_FLASH] : undefined;
   const slide = { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [-60, 0] }) };
   return (
-    <Animated.View style={[styles.place, { top, opacity: progress, transform: [slide] }]}>
+    <Animated.View style={[styles.container, { top, opacity: progress, transform: [slide] }]}>
       <Pressable
         role="alert"
         onPress={onPress}
@@ -46,7 +46,7 @@ export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  place: { position: 'absolute', left: 0, right: 0, ...Alignment.Msmall },
+  container: { position: 'absolute', left: 0, right: 0, ...Alignment.Msmall },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

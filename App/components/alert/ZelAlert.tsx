@@ -64,18 +64,18 @@ export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextSt
   };
   return (
     <Dialog
-      anywhere
+      opensOverDialogs
       visible={state.visible}
-      enter={100}
+      openDuration={100}
       backdrop={'rgba(0,0,0,0.5)'}
-      hiddenWhileMoving
+      hiddenWhileAnimating
       label={state.label ?? state.title}
     >
       <AlertContent
         alert={state}
-        onAccept={() => handlePress(state.action, state.blockerAlert)}
-        onLeft={() => handlePress(state.leftAction ?? state.onCancel)}
-        onCross={() => handlePress(state.onCancel)}
+        onRightButton={() => handlePress(state.action, state.blockerAlert)}
+        onLeftButton={() => handlePress(state.leftAction ?? state.onCancel)}
+        onClose={() => handlePress(state.onCancel)}
         showAlert={handle.showAlert}
         rightTextStyle={rightTextStyle}
         leftTextStyle={leftTextStyle}

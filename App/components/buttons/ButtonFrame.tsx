@@ -23,8 +23,8 @@ export type ButtonProps = {
 };
 
 type Props = ButtonProps & {
-  frame: StyleProp<ViewStyle>;
-  touch?: StyleProp<ViewStyle>;
+  frameStyle: StyleProp<ViewStyle>;
+  touchStyle?: StyleProp<ViewStyle>;
   spinnerColor?: string;
   spinnerStyle?: StyleProp<ViewStyle>;
   disabled?: boolean;
@@ -40,21 +40,21 @@ export function ButtonFrame(props: Props) {
     viewProps,
     btnStyle,
     spinner = false,
-    frame,
-    touch = buttonStyles.fill,
+    frameStyle,
+    touchStyle = buttonStyles.fill,
     disabled = false,
   } = props;
   const { spinnerColor, spinnerStyle = buttonStyles.spinner, activeOpacity = 0.2, children } = props;
   useRestoreFocusOnClose(spinner);
   return (
-    <View style={[frame, viewProps]}>
+    <View style={[frameStyle, viewProps]}>
       <Pressable
         role="button"
         aria-label={title}
         aria-busy={spinner}
         disabled={spinner || disabled}
         onPress={rememberPressed(onPress)}
-        style={({ pressed }) => [touch, btnStyle, pressed && { opacity: activeOpacity }]}
+        style={({ pressed }) => [touchStyle, btnStyle, pressed && { opacity: activeOpacity }]}
       >
         {spinner ? <Spinner animating spinnerColor={spinnerColor} style={spinnerStyle} /> : children}
       </Pressable>

@@ -13,7 +13,7 @@ type Props = ButtonProps & { disabled?: boolean; textIcon?: IconProps };
 export const ColoredButton = memo(function ColoredButton({ textIcon, ...props }: Props) {
   const styles = useStyle();
   return (
-    <ButtonFrame {...props} frame={styles.frame} activeOpacity={0.7} spinnerColor={styles.title.color}>
+    <ButtonFrame {...props} frameStyle={styles.frame} activeOpacity={0.7} spinnerColor={styles.title.color}>
       <View style={styles.row}>
         <TextDefault medium center style={[styles.title, props.textProps]}>
           {props.title}

@@ -10,17 +10,17 @@ type Props = {
   /** Name of what the button removes, for screen readers. */
   label?: string;
   /** Accessibility label that replaces "Remove" and `label`. */
-  spoken?: string;
+  ariaLabel?: string;
   onPress?: () => void;
 };
 
-export function CornerCrossButton({ label, spoken, onPress }: Props) {
+export function CornerCrossButton({ label, ariaLabel, onPress }: Props) {
   const { t } = useTranslation('common');
   const styles = useStyle();
   return (
     <Pressable
       role="button"
-      aria-label={spoken ?? [t('remove'), label].join(' ')}
+      aria-label={ariaLabel ?? [t('remove'), label].join(' ')}
       hitSlop={HIT_SLOP}
       onPress={onPress}
       android_ripple={{ color: styles.pressed.backgroundColor, radius: 15 }}

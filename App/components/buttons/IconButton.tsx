@@ -8,7 +8,7 @@ import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 export const IconButton = memo(function IconButton(props: ButtonProps) {
   const styles = useStyle();
   return (
-    <ButtonFrame {...props} frame={styles.frame} spinnerColor={styles.title.color}>
+    <ButtonFrame {...props} frameStyle={styles.frame} spinnerColor={styles.title.color}>
       <TextDefault bold center numberOfLines={1} style={[styles.title, props.textProps, Alignment.PHmedium]}>
         {props.title}
       </TextDefault>

@@ -19,7 +19,7 @@ export const LightButton = memo(function LightButton(props: Props) {
   const { colors } = useTheme();
   const styles = useStyle();
   return (
-    <View style={[styles.frame, disabledView && styles.frameOff, viewProps]}>
+    <View style={[styles.frame, disabledView && styles.disabledFrame, viewProps]}>
       <Pressable
         role="button"
         aria-label={title}
@@ -32,7 +32,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         {spinner ? (
           <Spinner animating spinnerColor={colors.lightButtonText} style={frameStyles.spinner} />
         ) : (
-          <TextDefault link center style={[styles.title, disabledView && styles.titleOff, textProps]}>
+          <TextDefault link center style={[styles.title, disabledView && styles.disabledTitle, textProps]}>
             {title}
           </TextDefault>
         )}
@@ -51,8 +51,8 @@ const useStyle = createStyleHook(({ colors }) => ({
     justifyContent: 'center',
     backgroundColor: colors.lightButtonBackground,
   },
-  frameOff: { backgroundColor: colors.lightBackgroundColor },
+  disabledFrame: { backgroundColor: colors.lightBackgroundColor },
   pressed: { opacity: 0.5 },
   title: { color: colors.lightButtonText, ...Alignment.PHmedium },
-  titleOff: { color: colors.placeholderFontColor },
+  disabledTitle: { color: colors.placeholderFontColor },
 }));

@@ -11,7 +11,12 @@ import { ButtonFrame, type ButtonProps, buttonStyles as frameStyles } from './Bu
 export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
   const styles = useStyle();
   return (
-    <ButtonFrame {...props} frame={styles.frame} touch={frameStyles.fillEven} spinnerColor={styles.spinner.color}>
+    <ButtonFrame
+      {...props}
+      frameStyle={styles.frame}
+      touchStyle={frameStyles.fillEven}
+      spinnerColor={styles.spinner.color}
+    >
       <View style={styles.row}>
         <TextDefault medium link center style={[styles.title, props.textProps, Alignment.PRxSmall]}>
           {props.title}

@@ -3,13 +3,13 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { LightButton } from './LightButton';
 
-type Props = { of: string; onPress: () => void };
+type Props = { sectionName: string; onPress: () => void };
 
-export function SeeAllButton({ of, onPress }: Props) {
+export function SeeAllButton({ sectionName, onPress }: Props) {
   const styles = useStyle();
   return (
     <LightButton
-      title={`${t('homeScreen:seeAll')} ${of}`}
+      title={`${t('homeScreen:seeAll')} ${sectionName}`}
       viewProps={styles.frame}
       textProps={styles.text}
       onPress={onPress}

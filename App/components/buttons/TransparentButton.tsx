@@ -7,7 +7,7 @@ import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 export const TransparentButton = memo(function TransparentButton(props: ButtonProps & { disabled?: boolean }) {
   const styles = useStyle();
   return (
-    <ButtonFrame {...props} frame={styles.frame} touch={styles.touch} spinnerStyle={null}>
+    <ButtonFrame {...props} frameStyle={styles.frame} touchStyle={styles.touch} spinnerStyle={null}>
       <TextDefault medium normal center style={[styles.title, props.textProps]}>
         {props.title}
       </TextDefault>

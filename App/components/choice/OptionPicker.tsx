@@ -20,12 +20,12 @@ type Props = {
   isMulti?: boolean;
   loading?: boolean;
   /** Includes options with the ID 0. By default they are left out, because 0 usually means "none". */
-  hasZero?: boolean;
+  includesZeroId?: boolean;
   /** Disables "Done" until an option is selected. */
-  isNeeded?: boolean;
+  isRequired?: boolean;
   /** Renders additional content under an option while it is selected. */
-  detailsOf?: (option: FilterOption) => ReactNode;
-  onChoose?: (value: Id) => void;
+  renderDetails?: (option: FilterOption) => ReactNode;
+  onToggle?: (value: Id) => void;
   onDone: (selected: readonly Id[]) => void;
 };
 
@@ -35,16 +35,16 @@ const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 /** A screen to select options from a searchable list. `onDone` gets the selection when the user taps "Done". */
 export function OptionPicker(props: Props) {
   const { title, options, selectedValues = [], valueKey = 'id', isMulti = false, loading = false, onDone } = props;
-  const { hasZero = false, isNeeded = false, detailsOf, onChoose } = props;
+  const { includesZeroId = false, isRequired = false, renderDetails, onToggle } = props;
   const [selected, setSelected] = useState(selectedValues);
   const [searchText, setSearchText] = useState('');
   const submit = useDebounce(() => onDone(selected));
 
   const toggleOption = (value: Id) => {
-    onChoose?.(value);
+    onToggle?.(value);
     setSelected((previous) => {
-      const others = previous.filter((selectedValue) => String(selectedValue) !== String(value));
-      if (others.length < previous.length) return others;
+      const remainingValues = previous.filter((selectedValue) => String(selectedValue) !== String(value));
+      if (remainingValues.length < previous.length) return remainingValues;
       return isMulti ? [...previous, value] : [value];
     });
   };
@@ -54,7 +54,7 @@ export function OptionPicker(props: Props) {
       headerTitle={title}
       leftIcon={ICONS_NAME.BACK}
       rightButtonText={ICONS_NAME.DONE}
-      rightButtonDisabled={isNeeded && !selected.length}
+      rightButtonDisabled={isRequired && !selected.length}
       nextScreen={submit}
       onKeySearching
       // A transition keeps typing responsive with thousands of options.
@@ -62,9 +62,9 @@ export function OptionPicker(props: Props) {
     />
   );
   return (
-    <ScreenLayout header={header} missing={loading && !options.length && { skeleton: FORM_OPTIONS }}>
+    <ScreenLayout header={header} missingData={loading && !options.length && { skeleton: FORM_OPTIONS }}>
       <OptionListView
-        listData={filterOptionsByText(options, searchText).filter((option) => hasZero || hasRealId(option))}
+        listData={filterOptionsByText(options, searchText).filter((option) => includesZeroId || hasRealId(option))}
         renderItem={(option) => (
           <OptionSelectionCard
             title={optionName(option)}
@@ -73,7 +73,7 @@ export function OptionPicker(props: Props) {
             selectedOption={toggleOption}
             radioBtn={!isMulti}
           >
-            {detailsOf?.(option)}
+            {renderDetails?.(option)}
           </OptionSelectionCard>
         )}
       />

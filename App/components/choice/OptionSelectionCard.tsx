@@ -36,7 +36,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
         onPress={handlePress}
         style={styles.row}
       >
-        <TextDefault numberOfLines={3} forceRTL={false} style={[styles.title, isSelected && styles.chosen]}>
+        <TextDefault numberOfLines={3} forceRTL={false} style={[styles.title, isSelected && styles.selectedText]}>
           {title}
         </TextDefault>
         <VectorIcon
@@ -54,5 +54,5 @@ const useStyle = createStyleHook(({ colors }) => ({
   card: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, backgroundColor: colors.background },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', ...Alignment.PxMedium },
   title: { flex: 1, ...Alignment.MRxSmall },
-  chosen: { color: colors.primary },
+  selectedText: { color: colors.primary },
 }));

@@ -30,7 +30,7 @@ export function SearchableLocationList({ options, selectedId = '', header, onPic
         const isSelected = String(option.id) === String(selectedId);
         return (
           <CheckablePressable role="radio" checked={isSelected} onPress={() => onPick(option)} style={styles.row}>
-            <TextDefault numberOfLines={1} style={isSelected && styles.chosen}>
+            <TextDefault numberOfLines={1} style={isSelected && styles.selectedText}>
               {optionName(option)}
             </TextDefault>
           </CheckablePressable>
@@ -42,5 +42,5 @@ export function SearchableLocationList({ options, selectedId = '', header, onPic
 
 const useStyle = createStyleHook(({ colors }) => ({
   row: { borderBottomWidth: 1, borderColor: colors.horizontalLineLight, ...Alignment.PxMedium },
-  chosen: { color: colors.primary },
+  selectedText: { color: colors.primary },
 }));

@@ -31,8 +31,8 @@ export const LocationPicker = memo(function LocationPicker(props: Props) {
   return (
     <Dialog
       visible={modalVisible}
-      from="end"
-      enter={500}
+      slidesFrom="end"
+      openDuration={500}
       label={t('adForm:location')}
       onBack={hideModal}
       style={styles.stretched}

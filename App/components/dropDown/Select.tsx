@@ -50,7 +50,7 @@ export function Select(props: SelectProps) {
         })}
         style={[styles.field, fieldStyle]}
       >
-        <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.chosen}>
+        <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.fieldText}>
           {fieldText}
         </TextDefault>
         <Image source={require('@/Images/dropDownArrow.png')} style={styles.arrow} />
@@ -86,7 +86,7 @@ export function Select(props: SelectProps) {
                   onPress={isSelected ? undefined : selectOption}
                   style={[styles.option, optionStyle]}
                 >
-                  <TextDefault link {...props.optionTextProps} style={isSelected && styles.lit}>
+                  <TextDefault link {...props.optionTextProps} style={isSelected && styles.selectedOption}>
                     {option.label}
                   </TextDefault>
                 </CheckablePressable>
@@ -101,7 +101,7 @@ export function Select(props: SelectProps) {
 
 const useStyle = createStyleHook(({ colors, dark }) => ({
   field: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', ...Alignment.PHxSmall },
-  chosen: { flexShrink: 1, fontSize: Fonts.size.small, ...Alignment.PRsmall },
+  fieldText: { flexShrink: 1, fontSize: Fonts.size.small, ...Alignment.PRsmall },
   arrow: { width: 15, height: 15, tintColor: colors.mainFontColor },
   panel: {
     minWidth: 160,
@@ -112,5 +112,5 @@ const useStyle = createStyleHook(({ colors, dark }) => ({
     ...Alignment.PTsmall,
   },
   option: { minHeight: 30, justifyContent: 'center', ...Alignment.PHmedium, ...Alignment.PVxSmall },
-  lit: { color: colors.primary },
+  selectedOption: { color: colors.primary },
 }));

@@ -39,7 +39,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
           <TextDefault style={styles.title}>
             {title}
             {required && (
-              <TextDefault link style={!disabled && styles.wrong}>
+              <TextDefault link style={!disabled && styles.errorText}>
                 *
               </TextDefault>
             )}
@@ -61,7 +61,7 @@ export const FormButtonView = memo(function FormButtonView(props: FormButtonView
         </Pressable>
       </View>
       {!!error && (
-        <TextDefault small forceRTL={false} role="alert" aria-live="polite" style={styles.wrong}>
+        <TextDefault small forceRTL={false} role="alert" aria-live="polite" style={styles.errorText}>
           {error}
         </TextDefault>
       )}
@@ -99,5 +99,5 @@ const useStyle = createStyleHook(({ colors }) => ({
     // ellipsis from being cut off.
     ...Platform.select({ web: { minWidth: 0, paddingEnd: 14, marginEnd: -9 } }),
   },
-  wrong: { color: colors.errorBox },
+  errorText: { color: colors.errorBox },
 }));

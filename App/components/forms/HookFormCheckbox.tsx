@@ -30,7 +30,7 @@ export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = f
         size={Metrics.icons.tiny}
         color={checked && !disabled ? colors.primary : colors.lightFontColor}
       />
-      <TextDefault numberOfLines={1} style={[styles.title, disabled && styles.off]}>
+      <TextDefault numberOfLines={1} style={[styles.title, disabled && styles.disabledTitle]}>
         {title}
       </TextDefault>
     </CheckablePressable>
@@ -40,5 +40,5 @@ export function HookFormCheckbox<Form extends FieldValues>({ title, disabled = f
 const useStyle = createStyleHook(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%' },
   title: { flexShrink: 1, ...Fonts.style.regular, ...Alignment.MLsmall },
-  off: { color: colors.lightFontColor },
+  disabledTitle: { color: colors.lightFontColor },
 }));

@@ -27,7 +27,7 @@ export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...
           android_ripple={{ color: colors.lightButtonBackground, borderless: true }}
           style={styles.option}
         >
-          <View style={[styles.ring, value === selectedValue && styles.ringOn]}>
+          <View style={[styles.radioCircle, value === selectedValue && styles.selectedCircle]}>
             {value === selectedValue && <View style={styles.dot} />}
           </View>
           <TextDefault regular medium style={styles.label}>
@@ -42,7 +42,7 @@ export function HookFormRadioGroup<Form extends FieldValues>({ radioOptions, ...
 const useStyle = createStyleHook(({ colors }) => ({
   group: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   option: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  ring: {
+  radioCircle: {
     width: 20,
     height: 20,
     borderRadius: 10,
@@ -51,7 +51,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     justifyContent: 'center',
     borderColor: colors.radioBtnUnchecked,
   },
-  ringOn: { borderColor: colors.lightButtonText },
+  selectedCircle: { borderColor: colors.lightButtonText },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.lightButtonText },
   label: { flexShrink: 1, ...Alignment.MLsmall },
 }));

@@ -7,11 +7,11 @@ import { createStyleHook } from '@/theme/createStyleHook';
  */
 export function HeaderBorder(header: Omit<ViewProps, 'style'>) {
   const styles = useStyle();
-  return <View {...header} style={styles.rule} />;
+  return <View {...header} style={styles.line} />;
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  rule: {
+  line: {
     width: '100%',
     paddingBottom: 2,
     borderBottomWidth: 1,

@@ -15,10 +15,10 @@ type Props = {
   label?: string;
   onPress?: () => void;
   /** Minimum time in ms since the last tap on any header button. Taps that come sooner are ignored. */
-  wait?: number;
+  minTapInterval?: number;
   disabled?: boolean;
   /** Fades while pressed. Otherwise, the button has a ripple effect on Android. */
-  fades?: boolean;
+  fadesOnPress?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -32,17 +32,17 @@ const HIT_SLOPS = {
 
 /** Touch area of all header buttons, at least 44 × 44. */
 export function HeaderButton(props: Props) {
-  const { shape, label, onPress, wait, disabled, fades = shape === 'pill', style, children } = props;
+  const { shape, label, onPress, minTapInterval, disabled, fadesOnPress = shape === 'pill', style, children } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const ripples = Platform.OS === 'android' && !fades;
+  const ripples = Platform.OS === 'android' && !fadesOnPress;
   return (
     <Pressable
       role="button"
       aria-label={label}
       disabled={disabled}
       hitSlop={HIT_SLOPS[shape]}
-      onPress={() => debounceHeaderTap(wait) && onPress?.()}
+      onPress={() => debounceHeaderTap(minTapInterval) && onPress?.()}
       android_ripple={ripples ? { color: colors.rippleColor, borderless: true, radius: 24 } : undefined}
       style={({ pressed }) => [styles.touch, (disabled || (pressed && !ripples)) && styles.faded]}
     >

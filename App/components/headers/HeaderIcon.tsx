@@ -8,12 +8,12 @@ import { __iOS__, isRTL } from '@/platform/flags';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';
 
-type Glyph = { name: string; iconType?: string; size?: number; style?: TextStyle; takesShadow?: true };
+type Glyph = { name: string; iconType?: string; size?: number; style?: TextStyle; supportsShadow?: true };
 
 const CLOSE: Glyph = { name: 'close' };
 
 const GLYPHS: Record<string, Glyph> = {
-  BACK: { name: 'back_white', style: mirroredInRTL, takesShadow: true },
+  BACK: { name: 'back_white', style: mirroredInRTL, supportsShadow: true },
   SEARCH: { name: 'search-simple' },
   WHATSAPP: { name: 'logo-whatsapp', iconType: ICON_TYPES.Ionicons, style: mirroredInRTL },
   // The icon font only has the right-to-left version of this glyph, so it is mirrored in left-to-right layouts.
@@ -22,8 +22,8 @@ const GLYPHS: Record<string, Glyph> = {
   HEART: { name: 'favorite_filled' },
   HEART_O: { name: 'favorite' },
   CLOSE,
-  SHARE: { name: 'share', size: Metrics.icons.xSmall, takesShadow: true },
-  REFRESH: { name: 'refresh', size: Metrics.icons.xSmall, style: mirroredInRTL, takesShadow: true },
+  SHARE: { name: 'share', size: Metrics.icons.xSmall, supportsShadow: true },
+  REFRESH: { name: 'refresh', size: Metrics.icons.xSmall, style: mirroredInRTL, supportsShadow: true },
   REPORT: { name: 'ic-more' },
 };
 
@@ -37,12 +37,12 @@ type Props = {
 export const HeaderIcon = memo(function HeaderIcon({ icon, iconColor, shadow = false }: Props) {
   const { colors } = useTheme();
   const {
-    takesShadow,
+    supportsShadow,
     size = Metrics.icons.small,
     style,
     ...glyph
   } = icon ? (GLYPHS[icon] ?? toEvilIcon(icon)) : CLOSE;
-  const shade = shadow && takesShadow && [textShadow, __iOS__ && { ...iosShadow, shadowColor: colors.shadowColor }];
+  const shade = shadow && supportsShadow && [textShadow, __iOS__ && { ...iosShadow, shadowColor: colors.shadowColor }];
   const color = glyph.iconType === ICON_TYPES.EvilIcons ? undefined : iconColor;
   return <VectorIcon {...glyph} size={size} color={color} style={[style, shade]} />;
 });

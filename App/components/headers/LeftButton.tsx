@@ -48,7 +48,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
       );
     case ICONS_NAME.CROSS:
       return (
-        <HeaderButton shape="frame" fades label={t('close')} onPress={backAction ?? close} style={style}>
+        <HeaderButton shape="frame" fadesOnPress label={t('close')} onPress={backAction ?? close} style={style}>
           <HeaderIcon icon={ICONS_NAME.CLOSE} iconColor={whiteText.color} />
         </HeaderButton>
       );
@@ -58,7 +58,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
           shape="frame"
           label={t('back')}
           onPress={backAction ?? navigation.goBack}
-          wait={debounceTime}
+          minTapInterval={debounceTime}
           style={style}
         >
           <HeaderIcon icon={ICONS_NAME.BACK} iconColor={whiteText.color} shadow={shade} />

@@ -70,7 +70,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
         <TitleRow
           title={headerTitle}
           style={styles.titleRow}
-          appearsAt={isHomeScreen ? animatedValue : undefined}
+          scrollOffset={isHomeScreen ? animatedValue : undefined}
           left={leftIcon && <LeftButton icon={leftIcon} />}
           right={
             edit && (

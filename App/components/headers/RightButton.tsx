@@ -73,7 +73,7 @@ export const RightButton = memo(function RightButton(props: RightButtonProps) {
   }
   if (id === 'SETTING') {
     return (
-      <HeaderButton shape="plain" fades label={t('moreStack:settings')} onPress={nextScreen} style={style}>
+      <HeaderButton shape="plain" fadesOnPress label={t('moreStack:settings')} onPress={nextScreen} style={style}>
         <VectorIcon name="settings" size={Metrics.icons.medium} />
       </HeaderButton>
     );

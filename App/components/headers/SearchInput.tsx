@@ -67,7 +67,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
     <View style={[styles.row, props.outerStyle]}>
       <RNInput
         ref={inputProps?.ref}
-        mainContainerProps={[styles.input, showClearBtn && styles.roomForClear, inputProps?.mainContainerProps]}
+        mainContainerProps={[styles.input, showClearBtn && styles.besideClearButton, inputProps?.mainContainerProps]}
         iconProps={{
           iconName: 'search',
           iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
@@ -132,7 +132,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     ...Alignment.MTsmall,
   },
   input: { flex: 1, height: HEIGHT, ...Alignment.PHxSmall },
-  roomForClear: { paddingRight: 0 },
+  besideClearButton: { paddingRight: 0 },
   text: { minHeight: '100%', paddingVertical: 0, textAlignVertical: 'center', ...Fonts.style.link },
   list: { width: Metrics.screenWidth - 30 },
   option: { minHeight: 40, ...Alignment.PHlarge },

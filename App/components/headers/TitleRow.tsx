@@ -17,7 +17,7 @@ type Props = {
    * Vertical scroll offset of the screen. If set, the title stays hidden until the screen's large title has scrolled
    * away.
    */
-  appearsAt?: SharedValue<number>;
+  scrollOffset?: SharedValue<number>;
 };
 
 /** Minimum space on each side of the title: the width of the back button with its margin. */
@@ -27,7 +27,7 @@ const MIN_SIDE_WIDTH = 45;
  * A title centred between two buttons. If it is too long, it moves off-centre to use all free space before it is
  * truncated.
  */
-export function TitleRow({ title, left, right, style, appearsAt }: Props) {
+export function TitleRow({ title, left, right, style, scrollOffset }: Props) {
   const styles = useStyle();
   const heading = useRef<ComponentRef<typeof Text>>(null);
   useScreenReaderFocus(heading);
@@ -53,24 +53,24 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
   );
   const centre = (
     <>
-      <View style={[styles.room, { width: widestSide, minWidth: sideWidths.left }]} />
-      {appearsAt ? (
-        <FadeIn at={appearsAt} style={styles.title}>
+      <View style={[styles.spacer, { width: widestSide, minWidth: sideWidths.left }]} />
+      {scrollOffset ? (
+        <FadeIn scrollOffset={scrollOffset} style={styles.title}>
           {titleText}
         </FadeIn>
       ) : (
         <View style={styles.title}>{titleText}</View>
       )}
-      <View style={[styles.room, { width: widestSide, minWidth: sideWidths.right }]} />
+      <View style={[styles.spacer, { width: widestSide, minWidth: sideWidths.right }]} />
     </>
   );
   return (
     <View style={[styles.row, style]}>
-      <View onLayout={measure('left')} style={[styles.end, styles.start]}>
+      <View onLayout={measure('left')} style={[styles.side, styles.leftSide]}>
         {left}
       </View>
-      {appearsAt ? <AfterTransition>{centre}</AfterTransition> : centre}
-      <View onLayout={measure('right')} style={[styles.end, styles.finish]}>
+      {scrollOffset ? <AfterTransition>{centre}</AfterTransition> : centre}
+      <View onLayout={measure('right')} style={[styles.side, styles.rightSide]}>
         {right}
       </View>
     </View>
@@ -83,10 +83,10 @@ export function TitleRow({ title, left, right, style, appearsAt }: Props) {
  */
 const AfterTransition = ({ children }: { children: ReactNode }) => useHasTransitionEnded() && children;
 
-type FadeInProps = { at: SharedValue<number>; style: ViewStyle; children: ReactNode };
+type FadeInProps = { scrollOffset: SharedValue<number>; style: ViewStyle; children: ReactNode };
 
 /** Fades in the title while the screen's large title scrolls away. */
-function FadeIn({ at: scrollOffset, style, children }: FadeInProps) {
+function FadeIn({ scrollOffset, style, children }: FadeInProps) {
   const fadeStyle = useAnimatedStyle(() => ({
     opacity: interpolate(scrollOffset.value, [30, HEADER_COLLAPSED_OFFSET], [0, 1], Extrapolation.CLAMP),
     display: scrollOffset.value > 30 ? 'flex' : 'none',
@@ -96,10 +96,10 @@ function FadeIn({ at: scrollOffset, style, children }: FadeInProps) {
 
 const useStyle = createStyleHook(({ colors }) => ({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  end: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
-  start: { left: 0 },
-  finish: { right: 0, paddingRight: 5 },
-  room: { flexShrink: 1000 },
+  side: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
+  leftSide: { left: 0 },
+  rightSide: { right: 0, paddingRight: 5 },
+  spacer: { flexShrink: 1000 },
   title: { flexShrink: 1, pointerEvents: 'none', ...Alignment.PHxSmall },
   text: { color: colors.whiteFontColor },
 }));

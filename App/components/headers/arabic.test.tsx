@@ -12,10 +12,10 @@ test.each<[ButtonId, boolean]>([
   ['PHONE', false],
   ['SHARE', false],
   ['SEARCH', false],
-])('the %s icon is mirrored in Arabic: %s', async (icon, turned) => {
+])('the %s icon is mirrored in Arabic: %s', async (icon, isMirrored) => {
   render(withAppProviders(<HeaderIcon icon={icon} />));
   const glyph = await screen.findByText(/./, { includeHiddenElements: true });
-  const over = { transform: [{ scaleX: -1 }] };
-  if (turned) expect(glyph).toHaveStyle(over);
-  else expect(glyph).not.toHaveStyle(over);
+  const mirrored = { transform: [{ scaleX: -1 }] };
+  if (isMirrored) expect(glyph).toHaveStyle(mirrored);
+  else expect(glyph).not.toHaveStyle(mirrored);
 });

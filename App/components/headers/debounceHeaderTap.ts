@@ -4,12 +4,12 @@
  */
 const DOUBLE_TAP_MS = 500;
 
-export const lastHeaderTap = { at: Number.NEGATIVE_INFINITY };
+export const lastHeaderTap = { time: Number.NEGATIVE_INFINITY };
 
 export function debounceHeaderTap(minInterval = DOUBLE_TAP_MS) {
   // Unlike the system time, `performance.now()` never goes back.
   const now = performance.now();
-  if (now - lastHeaderTap.at < minInterval) return false;
-  lastHeaderTap.at = now;
+  if (now - lastHeaderTap.time < minInterval) return false;
+  lastHeaderTap.time = now;
   return true;
 }

@@ -22,13 +22,13 @@ const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 test('a throttled handler runs at once and ignores further taps, even after a re-render', () => {
   const openedAds: string[] = [];
   const { result, rerender } = renderHook(
-    ({ by }: { by: string }) => useThrottle((ad: string) => openedAds.push(ad + by), 500),
+    ({ suffix }: { suffix: string }) => useThrottle((ad: string) => openedAds.push(ad + suffix), 500),
     {
-      initialProps: { by: '' },
+      initialProps: { suffix: '' },
     },
   );
   result.current('car')();
-  rerender({ by: ' again' });
+  rerender({ suffix: ' again' });
   result.current('car')();
   result.current('sofa')();
   advanceTime(499);
@@ -41,13 +41,13 @@ test('a throttled handler runs at once and ignores further taps, even after a re
 test('a debounced handler passes its arguments to the latest callback', () => {
   const submissions: unknown[] = [];
   const { result, rerender } = renderHook(
-    ({ to }: { to: string }) => useDebounce((event: string) => submissions.push([to, event])),
+    ({ action }: { action: string }) => useDebounce((event: string) => submissions.push([action, event])),
     {
-      initialProps: { to: 'draft' },
+      initialProps: { action: 'draft' },
     },
   );
   const firstHandler = result.current;
-  rerender({ to: 'publish' });
+  rerender({ action: 'publish' });
   firstHandler('press');
   firstHandler('press');
   advanceTime(300);

@@ -32,7 +32,7 @@ export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
   return (
     <Dialog visible={visible} label={t('spoken:picture')} backdrop={COLORS.black} onBack={close} onHidden={onClose}>
       <GestureHandlerRootView style={{ width, height }}>
-        <PicturePager pages={pictures.length} first={selectedIndex + 1} held={zoomed}>
+        <PicturePager pages={pictures.length} initialPage={selectedIndex + 1} swipingDisabled={zoomed}>
           {(index) => (
             <Zoomable onZoom={setZoomed} onPulledDown={close}>
               {pictures[index] && <LargePicture {...pictures[index]} alt={`${t('spoken:picture')} ${index + 1}`} />}
@@ -54,16 +54,16 @@ function LargePicture({ url, preview = url, alt }: ViewerPicture & { alt: string
   const finishLoading = () => setLoading(false);
   return (
     <>
-      <AdPicture uri={preview} whole alt={alt} style={styles.picture} />
+      <AdPicture uri={preview} isUncropped alt={alt} style={styles.picture} />
       <Picture
         source={{ uri: url }}
         contentFit="contain"
         onLoad={finishLoading}
         onError={finishLoading}
-        style={styles.over}
+        style={styles.overlay}
       />
       {isLoading && (
-        <View style={styles.over}>
+        <View style={styles.overlay}>
           <Spinner size="large" />
         </View>
       )}
@@ -73,7 +73,7 @@ function LargePicture({ url, preview = url, alt }: ViewerPicture & { alt: string
 
 const styles = StyleSheet.create({
   picture: { backgroundColor: COLORS.black },
-  over: { position: 'absolute', width: '100%', height: '100%', pointerEvents: 'none' },
+  overlay: { position: 'absolute', width: '100%', height: '100%', pointerEvents: 'none' },
   close: { position: 'absolute', end: 0 },
   button: { padding: 15 },
 });

@@ -6,7 +6,7 @@ export function PageDots({ page, pages }: { page: number; pages: number }) {
     <View aria-hidden style={styles.row}>
       {Array.from({ length: pages }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: dots differ only by their position.
-        <View key={index} style={[styles.place, index + 1 !== page && styles.other]}>
+        <View key={index} style={[styles.dotContainer, index + 1 !== page && styles.other]}>
           <View style={styles.dot} />
         </View>
       ))}
@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     paddingBottom: 3,
     pointerEvents: 'none',
   },
-  place: { flexShrink: 1, width: 10, alignItems: 'center' },
+  dotContainer: { flexShrink: 1, width: 10, alignItems: 'center' },
   other: { opacity: 0.3 },
   dot: {
     width: '60%',

@@ -8,10 +8,10 @@ type Props = {
   pages: number;
   width?: number;
   /** The page to show first, counted from 1. */
-  first?: number;
-  onPage?: (page: number) => void;
+  initialPage?: number;
+  onPageChange?: (page: number) => void;
   /** Disables swiping, for example while a picture is zoomed in. */
-  held?: boolean;
+  swipingDisabled?: boolean;
   hideDots?: boolean;
   'aria-hidden'?: boolean;
   /**
@@ -21,11 +21,19 @@ type Props = {
 };
 
 /** Pages to swipe through, one at a time. In Arabic, they run from right to left. */
-export function PicturePager({ pages, first = 1, held = false, hideDots = false, onPage, children, ...props }: Props) {
+export function PicturePager({
+  pages,
+  initialPage = 1,
+  swipingDisabled = false,
+  hideDots = false,
+  onPageChange,
+  children,
+  ...props
+}: Props) {
   const window = useWindowDimensions();
   const width = props.width ?? window.width;
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [reachedPage, setReachedPage] = useState(first);
+  const [reachedPage, setReachedPage] = useState(initialPage);
   const page = Math.min(reachedPage, pages);
   // Runs on layout changes, to stay on the same page when the phone is rotated.
   const scrollToPage = () => {
@@ -37,13 +45,13 @@ export function PicturePager({ pages, first = 1, held = false, hideDots = false,
         ref={scrollView}
         horizontal
         pagingEnabled
-        scrollEnabled={!held}
+        scrollEnabled={!swipingDisabled}
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={1}
         onScroll={({ nativeEvent }) => {
           const newPage = getPageAtOffset(nativeEvent.contentOffset.x, width, pages);
-          if (newPage !== reachedPage) onPage?.(newPage);
+          if (newPage !== reachedPage) onPageChange?.(newPage);
           setReachedPage(newPage);
         }}
         onLayout={scrollToPage}

@@ -80,8 +80,8 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
           role="button"
           aria-label={`${t('common:remove')} ${label}`}
           onPress={() => imageRemove?.()}
-          android_ripple={{ color: styles.crossPressed.backgroundColor, radius: 15 }}
-          style={({ pressed }) => [styles.cross, pressed && styles.crossPressed]}
+          android_ripple={{ color: styles.removeButtonPressed.backgroundColor, radius: 15 }}
+          style={({ pressed }) => [styles.removeButton, pressed && styles.removeButtonPressed]}
         >
           <VectorIcon name="close" size={15} {...(videoIconStyle ? lightCross : darkCross)} />
         </Pressable>
@@ -113,6 +113,6 @@ const useStyle = createStyleHook(({ colors }) => ({
     backgroundColor: colors.primary,
   },
   coverText: { color: colors.whiteFontColor },
-  cross: { position: 'absolute', top: 0, right: 0, ...Alignment.Psmall },
-  crossPressed: { borderRadius: 20, backgroundColor: colors.rippleColor },
+  removeButton: { position: 'absolute', top: 0, right: 0, ...Alignment.Psmall },
+  removeButtonPressed: { borderRadius: 20, backgroundColor: colors.rippleColor },
 }));

@@ -11,7 +11,7 @@ const FLOATING_Y = 3;
 
 type Props = {
   text: string;
-  floats: boolean;
+  isFloating: boolean;
   required?: boolean;
   disabled?: boolean;
   color?: string;
@@ -21,25 +21,25 @@ type Props = {
 /**
  * Label of a text field: looks like a placeholder in an empty field, and moves up when the field is focused or filled.
  */
-export function FloatingLabel({ text, floats, required, disabled, color, style }: Props) {
+export function FloatingLabel({ text, isFloating, required, disabled, color, style }: Props) {
   const styles = useStyle();
-  const progress = useAnimatedValue(floats ? 1 : 0);
+  const progress = useAnimatedValue(isFloating ? 1 : 0);
   useEffect(() => {
-    Animated.timing(progress, { toValue: floats ? 1 : 0, duration: 150, ...nativeDriverConfig }).start();
-  }, [progress, floats]);
+    Animated.timing(progress, { toValue: isFloating ? 1 : 0, duration: 150, ...nativeDriverConfig }).start();
+  }, [progress, isFloating]);
   const interpolateTo = (outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });
   return (
     <Animated.View
       aria-hidden
       style={[
-        styles.place,
+        styles.container,
         { transform: [{ translateY: interpolateTo([RESTING_Y, FLOATING_Y]) }, { scale: interpolateTo([1, 0.8]) }] },
       ]}
     >
       <TextDefault link numberOfLines={1} style={[{ color }, style]}>
         {text}
         {required && (
-          <TextDefault link style={disabled ? styles.quiet : styles.asterisk}>
+          <TextDefault link style={disabled ? styles.mutedText : styles.asterisk}>
             {'*'}
           </TextDefault>
         )}
@@ -49,7 +49,7 @@ export function FloatingLabel({ text, floats, required, disabled, color, style }
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  place: {
+  container: {
     position: 'absolute',
     top: 0,
     start: 0,
@@ -58,5 +58,5 @@ const useStyle = createStyleHook(({ colors }) => ({
     pointerEvents: 'none',
   },
   asterisk: { color: colors.errorBox },
-  quiet: { color: colors.lightFontColor },
+  mutedText: { color: colors.lightFontColor },
 }));

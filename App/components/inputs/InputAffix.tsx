@@ -5,15 +5,15 @@ import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
   /** Places the text after the input instead of before it. */
-  behind?: boolean;
+  isSuffix?: boolean;
   children: string;
 };
 
 /** Fixed text next to an input, such as a country code, with a divider between them. */
-export function InputAffix({ behind = false, children }: Props) {
+export function InputAffix({ isSuffix = false, children }: Props) {
   const styles = useStyle();
   return (
-    <View style={behind ? styles.behind : styles.before}>
+    <View style={isSuffix ? styles.suffix : styles.prefix}>
       <TextDefault link forceRTL={false} style={styles.text}>
         {children}
       </TextDefault>
@@ -22,7 +22,7 @@ export function InputAffix({ behind = false, children }: Props) {
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  before: { borderRightWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PRxSmall, ...Alignment.MRxSmall },
-  behind: { borderLeftWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PLxSmall, ...Alignment.MLxSmall },
+  prefix: { borderRightWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PRxSmall, ...Alignment.MRxSmall },
+  suffix: { borderLeftWidth: 1, borderColor: colors.lightFontColor, ...Alignment.PLxSmall, ...Alignment.MLxSmall },
   text: { color: colors.lightFontColor, writingDirection: 'ltr' },
 }));

@@ -37,7 +37,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
   const { colors } = useTheme();
   const styles = useStyle();
   const keyboardHandlers = useSoftInputKeyboard(scrollRef, scrollYRef);
-  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix behind>{selectedText}</InputAffix>;
+  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix isSuffix>{selectedText}</InputAffix>;
   const counterText = `${inputProps.value?.length ?? 0} / ${characterCount} ${characterCountHelper}`.trim();
   return (
     <View style={[Alignment.MTsmall, mainContainerProps]}>
@@ -58,7 +58,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
           onSubmitEditing={onSubmitAction && (() => (nextField ? onSubmitAction(nextField) : onSubmitAction()))}
           {...inputProps}
           ref={ref}
-          wrong={!!error}
+          isInvalid={!!error}
           required={hasAsterisk}
           labelStyle={labelStyle}
           right={

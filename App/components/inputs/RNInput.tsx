@@ -25,7 +25,7 @@ export type RNInputProps = {
 /** Text input without a label, for searches and short values. */
 export const RNInput = memo(function RNInput(props: RNInputProps) {
   const { RNInputProps: inputProps = {}, iconProps, selectedText, error } = props;
-  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix behind>{selectedText}</InputAffix>;
+  const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix isSuffix>{selectedText}</InputAffix>;
   const { colors } = useTheme();
   const styles = useStyle();
   return (

@@ -22,7 +22,7 @@ export type TextFieldProps = TextInputProps & {
 
 type Props = TextFieldProps & {
   ref?: Ref<ComponentRef<typeof TextInput>>;
-  wrong: boolean;
+  isInvalid: boolean;
   required: boolean;
   labelStyle?: StyleProp<TextStyle>;
 };
@@ -39,7 +39,7 @@ export function TextField({
   underlineColor,
   activeUnderlineColor,
   render = renderTextInput,
-  wrong,
+  isInvalid,
   required,
   labelStyle,
   style,
@@ -56,14 +56,14 @@ export function TextField({
   const [focused, setFocused] = useState(false);
 
   const lineColor = focused ? (activeUnderlineColor ?? colors.primary) : (underlineColor ?? colors.mainFontColor);
-  const floats = focused || !!input.value;
+  const isFloating = focused || !!input.value;
   // Hides the placeholder while the label is in the same position.
-  const shownPlaceholder = label && !floats ? undefined : placeholder;
+  const shownPlaceholder = label && !isFloating ? undefined : placeholder;
   const shownText = input.secureTextEntry ? undefined : input.value || shownPlaceholder;
   const ariaProps = {
     // Phones ignore `aria-required`.
     ...nameField(label, shownText, required ? t('formOptionList:requiredField') : undefined),
-    'aria-invalid': wrong,
+    'aria-invalid': isInvalid,
     'aria-required': required,
   };
   return (
@@ -98,17 +98,20 @@ export function TextField({
         {!!label && (
           <FloatingLabel
             text={label}
-            floats={floats}
+            isFloating={isFloating}
             required={required}
             disabled={disabled}
-            color={wrong ? colors.errorBox : disabled ? colors.lightFontColor : colors.mainFontColor}
+            color={isInvalid ? colors.errorBox : disabled ? colors.lightFontColor : colors.mainFontColor}
             style={labelStyle}
           />
         )}
       </View>
       {!!right && <View style={[styles.right, !!label && styles.underLabel]}>{right}</View>}
       <View
-        style={[styles.underline, { backgroundColor: wrong ? colors.errorBox : lineColor, height: focused ? 2 : 1 }]}
+        style={[
+          styles.underline,
+          { backgroundColor: isInvalid ? colors.errorBox : lineColor, height: focused ? 2 : 1 },
+        ]}
       />
     </View>
   );

@@ -11,11 +11,11 @@ type Values = Record<string, string>;
 let form: UseFormReturn<Values>;
 
 type RenderFields = (control: UseFormReturn<Values>['control']) => ReactElement;
-function Form({ draw }: { draw: RenderFields }) {
+function Form({ renderFields }: { renderFields: RenderFields }) {
   form = useForm<Values>({ mode: 'all' });
-  return draw(form.control);
+  return renderFields(form.control);
 }
-const renderInForm = (draw: RenderFields) => render(withAppProviders(<Form draw={draw} />));
+const renderInForm = (renderFields: RenderFields) => render(withAppProviders(<Form renderFields={renderFields} />));
 
 test('typing in a form of 30 fields re-renders only the changed field', async () => {
   const renderedFields: string[] = [];

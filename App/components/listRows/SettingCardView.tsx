@@ -37,7 +37,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
   // Hides a row with a switch from screen readers and the Tab key, so that they reach the switch instead.
   const accessibilityProps = rowEndProps.toggle ? { accessible: false, role: undefined, tabIndex: -1 as const } : {};
   return (
-    <Touchable {...accessibilityProps} dimmed={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
+    <Touchable {...accessibilityProps} pressedOpacity={0.5} onPress={() => action?.()} style={[styles.row, rowStyle]}>
       {leftIcon?.iconType && (
         <VectorIcon
           iconType={leftIcon.iconType}
@@ -48,7 +48,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
           style={{ width: iconSize, textAlign: 'center' }}
         />
       )}
-      <View style={[styles.content, !!rowEndProps.rightText && styles.wraps]}>
+      <View style={[styles.content, !!rowEndProps.rightText && styles.wrapping]}>
         <View style={[styles.titleBox, titleViewStyle]}>
           {/* The switch has the same name. */}
           <TextDefault {...hideOnPhones(!!rowEndProps.toggle)} style={[styles.title, textStyle]}>
@@ -75,7 +75,7 @@ function RowEnd({ toggle, rightText, rightIcon, badgeCount, label }: RowEndProps
   }
   if (rightText) {
     return (
-      <View style={styles.atEnd}>
+      <View style={styles.alignedToEnd}>
         <TextDefault description numberOfLines={2} style={styles.text}>
           {rightText}
         </TextDefault>
@@ -107,8 +107,8 @@ const useStyle = createStyleHook(({ colors }) => ({
   titleBox: { flexShrink: 1, ...Alignment.MRxSmall },
   title: Alignment.PHmedium,
   // Moves a long text to a line of its own, so that the title isn't squeezed.
-  wraps: { flexWrap: 'wrap' },
-  atEnd: { flexShrink: 1, marginStart: 'auto' },
+  wrapping: { flexWrap: 'wrap' },
+  alignedToEnd: { flexShrink: 1, marginStart: 'auto' },
   text: { color: colors.placeholderFontColor, ...Alignment.PLmedium },
   arrow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   badge: { color: colors.primary },

@@ -6,7 +6,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 
 type Props = {
   loading?: boolean;
-  failed?: boolean;
+  hasFailed?: boolean;
   onRetry?: () => void;
 };
 
@@ -14,14 +14,14 @@ type Props = {
  * Footer of a paged list: a spinner while the next page loads, or a retry button if that failed. The footer has a
  * minimum height, so that the list doesn't jump when a page arrives.
  */
-export function ListFooter({ loading = false, failed = false, onRetry }: Props) {
+export function ListFooter({ loading = false, hasFailed = false, onRetry }: Props) {
   const styles = useStyle();
   return (
     <View style={styles.footer}>
       {loading ? (
         <Spinner animating />
       ) : (
-        failed && <LinkButton title={t('common:tryAgain')} onPress={onRetry} btnStyle={styles.retry} />
+        hasFailed && <LinkButton title={t('common:tryAgain')} onPress={onRetry} btnStyle={styles.retry} />
       )}
     </View>
   );

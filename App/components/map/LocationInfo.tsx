@@ -32,7 +32,7 @@ export function LocationInfo(props: Props) {
           {t(isInternationalProperty ? 'adForm:country' : 'adForm:location')}
         </TextDefault>
         {toggleEditView && (
-          <Touchable aria-label={t('adForm:editLocation')} hitSlop={20} dimmed={0.5} onPress={toggleEditView}>
+          <Touchable aria-label={t('adForm:editLocation')} hitSlop={20} pressedOpacity={0.5} onPress={toggleEditView}>
             <VectorIcon name="pencil" size={Metrics.icons.small} />
           </Touchable>
         )}

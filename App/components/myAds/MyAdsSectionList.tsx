@@ -71,7 +71,7 @@ export function MyAdsSectionList(props: Props) {
       hideFavourite
       listingName={sellerAdsList ? undefined : listingName}
       additionalMinHeight={SEE_ALL_HEIGHT}
-      bottomButtonView={<SeeAllButton of={translateSectionName(title)} onPress={() => seeAll(title)} />}
+      bottomButtonView={<SeeAllButton sectionName={translateSectionName(title)} onPress={() => seeAll(title)} />}
     />
   ));
   // Doesn't count the offers of Zellora Rewards, which are loaded by a separate request. If the request for the ads

@@ -21,7 +21,7 @@ export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }
 
 type Props = {
   sectionName: AdSectionKey;
-  pages: Omit<ComponentProps<typeof PagedAdList>, 'listType' | 'wideCard'>;
+  pages: Omit<ComponentProps<typeof PagedAdList>, 'listType' | 'listCard'>;
   isRemoving: boolean;
 };
 
@@ -36,7 +36,7 @@ export function FavoriteAdsListView({ sectionName, pages, isRemoving }: Props) {
       busy={isRemoving}
     >
       <GestureHandlerRootView style={styles.list}>
-        <PagedAdList {...pages} listType={ListType.list} wideCard={SwipeAbleAdTableCard} />
+        <PagedAdList {...pages} listType={ListType.list} listCard={SwipeAbleAdTableCard} />
       </GestureHandlerRootView>
     </ScreenLayout>
   );

@@ -40,7 +40,7 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind
     listingName: listingName === 'seller' ? 'active' : listingName,
   } as const;
   // The store holds only one list at a time, which may have been loaded by another screen.
-  const isInStore = list.of === getSeeAllListKey(listQuery);
+  const isInStore = list.listKey === getSeeAllListKey(listQuery);
   const { hasMore = false, fetching = false, refreshing = false, error = '' } = isInStore ? list : {};
   const adItems = isInStore ? list.adItems : [];
 
@@ -56,14 +56,14 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind
   };
 
   const loadIfNeeded = useEffectEvent(() => {
-    if (store.getState().userAdList.of !== getSeeAllListKey(listQuery)) load(0);
+    if (store.getState().userAdList.listKey !== getSeeAllListKey(listQuery)) load(0);
   });
   useFocusEffect(useCallback(() => runAfterInteractions(() => loadIfNeeded()), []));
 
   const resetList = useEffectEvent(() => {
     const ownKey = getSeeAllListKey(listQuery);
     runAfterInteractions(() => {
-      if (store.getState().userAdList.of === ownKey) dispatch(UserAdsListActions.userAdListReset());
+      if (store.getState().userAdList.listKey === ownKey) dispatch(UserAdsListActions.userAdListReset());
     });
   });
   useEffect(() => () => resetList(), []);
@@ -83,7 +83,7 @@ export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind
     search,
     pages: {
       cards: adItems,
-      searched: keyword,
+      searchText: keyword,
       loading,
       empty: (
         <EmptyView

@@ -20,15 +20,15 @@ type Props = {
   /** Announced by screen readers when the dialog opens. */
   label?: string;
   /** Allows the dialog to open on top of another one. */
-  anywhere?: boolean;
+  opensOverDialogs?: boolean;
   /** Side from which the content slides in. Without it, the content fades in. */
-  from?: 'bottom' | 'end';
+  slidesFrom?: 'bottom' | 'end';
   /** Durations of the opening and closing animations, in milliseconds. */
-  enter?: number;
-  leave?: number;
+  openDuration?: number;
+  closeDuration?: number;
   backdrop?: string;
   /** Hides the content during the opening and closing animations. */
-  hiddenWhileMoving?: boolean;
+  hiddenWhileAnimating?: boolean;
   onPressOutside?: () => void;
   /** Called for the back button and the Escape key. Without it, they do nothing. */
   onBack?: () => void;
@@ -42,7 +42,14 @@ type Props = {
  * dropdowns.
  */
 export function Dialog(props: Props) {
-  const { label, from, enter = 250, leave = 200, backdrop = 'transparent', hiddenWhileMoving = false } = props;
+  const {
+    label,
+    slidesFrom,
+    openDuration = 250,
+    closeDuration = 200,
+    backdrop = 'transparent',
+    hiddenWhileAnimating = false,
+  } = props;
   // Hides the dialog while its screen is in the background, for example after the user has tapped a notification that
   // opens another screen.
   const visible = useIsScreenFocused() && props.visible;
@@ -62,7 +69,7 @@ export function Dialog(props: Props) {
     const endInteraction = beginInteraction();
     const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
-      duration: visible ? enter : leave,
+      duration: visible ? openDuration : closeDuration,
       ...nativeDriverConfig,
     });
     animation.start(({ finished }) => {
@@ -81,23 +88,27 @@ export function Dialog(props: Props) {
       // the window is open.
       endInteraction();
     };
-  }, [visible, open, enter, leave, progress]);
+  }, [visible, open, openDuration, closeDuration, progress]);
 
   if (!open) return null;
-  const hiddenOffset = from === 'bottom' ? window.height : isRTL ? -window.width : window.width;
+  const hiddenOffset = slidesFrom === 'bottom' ? window.height : isRTL ? -window.width : window.width;
   const offset = progress.interpolate({ inputRange: [0, 1], outputRange: [hiddenOffset, 0] });
   const entranceStyles = {
     bottom: { transform: [{ translateY: offset }] },
     end: { transform: [{ translateX: offset }] },
-    place: { opacity: hiddenWhileMoving && !hasOpened ? 0 : progress },
+    place: { opacity: hiddenWhileAnimating && !hasOpened ? 0 : progress },
   };
   return (
-    <DialogWindow label={label} anywhere={props.anywhere} onBack={props.onBack}>
+    <DialogWindow label={label} opensOverDialogs={props.opensOverDialogs} onBack={props.onBack}>
       <OverlayHost>
         {/* Ignores touches during the closing animation, so that a second tap can't confirm again. */}
-        <View collapsable={false} onAccessibilityEscape={props.onBack} style={[styles.fill, !visible && styles.deaf]}>
+        <View
+          collapsable={false}
+          onAccessibilityEscape={props.onBack}
+          style={[styles.fill, !visible && styles.ignoresTouches]}
+        >
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: progress }]} />
-          <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[from ?? 'place']]}>
+          <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[slidesFrom ?? 'place']]}>
             {props.children}
           </Animated.View>
           {/* Closes the dialog on a tap outside the content. Hidden from the keyboard, whose users press Escape or a
@@ -112,5 +123,5 @@ export function Dialog(props: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   place: { zIndex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
-  deaf: { pointerEvents: 'none' },
+  ignoresTouches: { pointerEvents: 'none' },
 });

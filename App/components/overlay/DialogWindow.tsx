@@ -4,15 +4,15 @@ import { FullWindowOverlay } from 'react-native-screens';
 import { __iOS__ } from '@/platform/flags';
 import { useRestoreFocusOnClose } from './useRestoreFocusOnClose';
 
-type Props = { label?: string; anywhere?: boolean; onBack?: () => void; children: ReactNode };
+type Props = { label?: string; opensOverDialogs?: boolean; onBack?: () => void; children: ReactNode };
 
 /**
  * Native window that contains a dialog. iOS can't open a second `Modal` on top of another one, so dialogs with
- * `anywhere` use a `FullWindowOverlay` on iOS.
+ * `opensOverDialogs` use a `FullWindowOverlay` on iOS.
  */
-export function DialogWindow({ label, anywhere, onBack, children }: Props) {
+export function DialogWindow({ label, opensOverDialogs, onBack, children }: Props) {
   useRestoreFocusOnClose();
-  if (__iOS__ && anywhere) return <FullWindowOverlay>{children}</FullWindowOverlay>;
+  if (__iOS__ && opensOverDialogs) return <FullWindowOverlay>{children}</FullWindowOverlay>;
   return (
     <Modal
       transparent

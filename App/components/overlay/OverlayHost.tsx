@@ -15,7 +15,7 @@ import { hideOnPhones } from '@/platform/screenReader';
 
 type Host = {
   view: RefObject<ComponentRef<typeof View> | null>;
-  draw(id: string, content: ReactNode): void;
+  render(id: string, content: ReactNode): void;
   remove(id: string): void;
 };
 
@@ -30,7 +30,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const [layers, setLayers] = useState<Record<string, ReactNode>>({});
   const [host] = useState<Host>(() => ({
     view,
-    draw: (id, content) => setLayers((current) => ({ ...current, [id]: content })),
+    render: (id, content) => setLayers((current) => ({ ...current, [id]: content })),
     remove: (id) => setLayers(({ [id]: _, ...others }) => others),
   }));
   return (
@@ -55,9 +55,9 @@ export function useOverlayHost() {
 
 /** Renders its children in the nearest `OverlayHost`. */
 export function OverlayPortal({ children }: { children: ReactNode }) {
-  const { draw, remove } = useOverlayHost();
+  const { render, remove } = useOverlayHost();
   const id = useId();
-  useLayoutEffect(() => draw(id, children), [draw, id, children]);
+  useLayoutEffect(() => render(id, children), [render, id, children]);
   useLayoutEffect(() => () => remove(id), [remove, id]);
   return null;
 }

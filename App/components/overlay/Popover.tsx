@@ -58,7 +58,7 @@ function PopoverPanel(props: Props) {
       <View
         role={role}
         onLayout={({ nativeEvent }) => setPanelSize(nativeEvent.layout)}
-        style={[styles.panel, style, position ?? styles.unplaced]}
+        style={[styles.panel, style, position ?? styles.unmeasured]}
       >
         {children}
       </View>
@@ -68,5 +68,5 @@ function PopoverPanel(props: Props) {
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute' },
-  unplaced: { opacity: 0 },
+  unmeasured: { opacity: 0 },
 });

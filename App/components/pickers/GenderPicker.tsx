@@ -11,7 +11,7 @@ import { type GenderPickerProps, useGenderField } from './useGenderField';
 export const GenderPicker = __iOS__ ? GenderWheel : GenderDialog;
 
 function GenderWheel(props: GenderPickerProps) {
-  const { gender, choose: selectGender, field } = useGenderField(props);
+  const { gender, selectGender, field } = useGenderField(props);
   const [open, setOpen] = useState(false);
   const [pickedGender, setPickedGender] = useState<string>();
   const close = () => setOpen(false);
@@ -34,7 +34,7 @@ function GenderWheel(props: GenderPickerProps) {
 }
 
 function GenderDialog(props: GenderPickerProps) {
-  const { gender, choose: selectGender, field } = useGenderField(props);
+  const { gender, selectGender, field } = useGenderField(props);
   const picker = useRef<Picker<string>>(null);
   return (
     <View>

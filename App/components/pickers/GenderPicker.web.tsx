@@ -5,7 +5,7 @@ import { type GenderPickerProps, useGenderField } from './useGenderField';
 
 /** An invisible `<select>` of the browser covers the field, and handles its clicks and keys. */
 export function GenderPicker(props: GenderPickerProps) {
-  const { gender, choose: selectGender, field } = useGenderField(props);
+  const { gender, selectGender, field } = useGenderField(props);
   return (
     <View>
       <View aria-hidden>

@@ -35,26 +35,26 @@ type Props = {
   /** First and last day of the selected range. */
   start: string;
   end?: string;
-  /** First and last selectable day. Without `last`, all later days can be selected. */
-  first: string;
-  last?: string;
-  onChoose: (day: string) => void;
+  /** First and last selectable day. Without `lastSelectable`, all later days can be selected. */
+  firstSelectable: string;
+  lastSelectable?: string;
+  onSelectDay: (day: string) => void;
 };
 
 /** Shows one month and a selected range. All dates are strings such as "2026-03-31". */
-export function MonthCalendar({ start, end = start, first, last, onChoose }: Props) {
+export function MonthCalendar({ start, end = start, firstSelectable, lastSelectable, onSelectDay }: Props) {
   const styles = useStyle();
-  const [month, setMonth] = useState(first);
+  const [month, setMonth] = useState(firstSelectable);
   const changeMonth = (months: number) => setMonth(formatDate(dayjs(month).add(months, 'month').toDate(), DAY));
   const weeks = getWeeks(month);
-  const isLastMonth = last !== undefined && month.slice(0, 7) >= last.slice(0, 7);
+  const isLastMonth = lastSelectable !== undefined && month.slice(0, 7) >= lastSelectable.slice(0, 7);
   return (
     <View>
       <View style={styles.top}>
         <MonthButton
           icon="chevron-back"
           label={t('spoken:previousMonth')}
-          off={month.slice(0, 7) <= first.slice(0, 7)}
+          disabled={month.slice(0, 7) <= firstSelectable.slice(0, 7)}
           onPress={() => changeMonth(-1)}
         />
         <TextDefault medium center role="heading" aria-live="polite" style={styles.month}>
@@ -63,7 +63,7 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
         <MonthButton
           icon="chevron-forward"
           label={t('spoken:nextMonth')}
-          off={isLastMonth}
+          disabled={isLastMonth}
           onPress={() => changeMonth(1)}
         />
       </View>
@@ -78,7 +78,7 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
         <View key={week.join()} style={styles.week}>
           {week.map((day, weekday) => {
             const isMarked = day !== '' && day >= start && day <= end;
-            const isDisabled = day < first || (last !== undefined && day > last);
+            const isDisabled = day < firstSelectable || (lastSelectable !== undefined && day > lastSelectable);
             return (
               <Pressable
                 // biome-ignore lint/suspicious/noArrayIndexKey: the index is the day of the week.
@@ -88,10 +88,10 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
                 aria-selected={isMarked}
                 aria-hidden={!day}
                 disabled={isDisabled}
-                onPress={() => onChoose(day)}
+                onPress={() => onSelectDay(day)}
                 style={[
                   styles.day,
-                  isMarked && styles.marked,
+                  isMarked && styles.selected,
                   day === start && styles.start,
                   day === end && styles.end,
                 ]}
@@ -99,7 +99,7 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
                 <TextDefault
                   center
                   maxFontSizeMultiplier={MAX_FONT_SCALE}
-                  style={isMarked ? styles.markedText : isDisabled && styles.off}
+                  style={isMarked ? styles.selectedText : isDisabled && styles.disabledText}
                 >
                   {day && String(Number(day.slice(-2)))}
                 </TextDefault>
@@ -112,17 +112,17 @@ export function MonthCalendar({ start, end = start, first, last, onChoose }: Pro
   );
 }
 
-type MonthButtonProps = { icon: string; label: string; off: boolean; onPress: () => void };
+type MonthButtonProps = { icon: string; label: string; disabled: boolean; onPress: () => void };
 
-function MonthButton({ icon, label, off, onPress }: MonthButtonProps) {
+function MonthButton({ icon, label, disabled, onPress }: MonthButtonProps) {
   const { colors } = useTheme();
   return (
-    <Touchable aria-label={label} disabled={off} hitSlop={12} onPress={onPress}>
+    <Touchable aria-label={label} disabled={disabled} hitSlop={12} onPress={onPress}>
       <VectorIcon
         iconType={ICON_TYPES.Ionicons}
         name={icon}
         size={Metrics.icons.xSmall}
-        color={off ? colors.textDisabled : colors.primary}
+        color={disabled ? colors.textDisabled : colors.primary}
         style={mirroredInRTL}
       />
     </Touchable>
@@ -139,9 +139,9 @@ const useStyle = createStyleHook(({ colors }) => ({
   week: { flexDirection: 'row', marginBottom: 4 },
   weekday: { flex: 1, color: colors.lightFontColor },
   day: { flex: 1, minHeight: Math.min(scaleByFontScale(36), 36 * MAX_FONT_SCALE), justifyContent: 'center' },
-  marked: { backgroundColor: colors.primary },
+  selected: { backgroundColor: colors.primary },
   start: { borderTopStartRadius: RANGE_END_RADIUS, borderBottomStartRadius: RANGE_END_RADIUS },
   end: { borderTopEndRadius: RANGE_END_RADIUS, borderBottomEndRadius: RANGE_END_RADIUS },
-  markedText: { color: colors.white },
-  off: { color: colors.textDisabled },
+  selectedText: { color: colors.white },
+  disabledText: { color: colors.textDisabled },
 }));

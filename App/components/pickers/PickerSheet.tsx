@@ -30,11 +30,11 @@ export function PickerSheet({ visible, onCancel, onDone, label, children }: Prop
   return (
     <Dialog
       visible={visible}
-      from="bottom"
+      slidesFrom="bottom"
       label={label}
       onPressOutside={onCancel}
       onBack={onCancel}
-      style={styles.place}
+      style={styles.atBottom}
     >
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
         <View style={styles.bar}>
@@ -48,7 +48,7 @@ export function PickerSheet({ visible, onCancel, onDone, label, children }: Prop
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  place: { justifyContent: 'flex-end', alignItems: 'stretch' },
+  atBottom: { justifyContent: 'flex-end', alignItems: 'stretch' },
   sheet: { backgroundColor: colors.pickerBackground },
   bar: {
     flexDirection: 'row',

@@ -18,5 +18,5 @@ export function useGenderField({ completionFunction, ...props }: GenderPickerPro
   };
   const inputProps = toTextInputProps(props);
   const gender = inputProps.value ?? selectedGender;
-  return { gender, choose: selectGender, field: { ...inputProps, value: gender } };
+  return { gender, selectGender, field: { ...inputProps, value: gender } };
 }

@@ -43,7 +43,7 @@ export function HistoryRow(props: Props) {
         <View style={styles.texts}>
           <TextDefault numberOfLines={1}>{title}</TextDefault>
           {!!categoryId && !!categoryPath && (
-            <TextDefault small numberOfLines={1} style={styles.place}>
+            <TextDefault small numberOfLines={1} style={styles.location}>
               {categoryPath}
             </TextDefault>
           )}
@@ -64,5 +64,5 @@ const useStyle = createStyleHook(({ colors }) => ({
   remove: { width: 50, alignItems: 'center', justifyContent: 'center' },
   search: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, ...Alignment.PRmedium },
   texts: { flex: 1 },
-  place: { color: colors.lightFontColor },
+  location: { color: colors.lightFontColor },
 }));

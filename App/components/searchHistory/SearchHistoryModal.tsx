@@ -44,8 +44,8 @@ export const SearchHistoryModal = memo(function SearchHistoryModal({
     <Dialog
       visible={visible}
       label={t('browseCategoryScreen:search')}
-      enter={100}
-      leave={50}
+      openDuration={100}
+      closeDuration={50}
       onBack={closeModal}
       style={styles.stretched}
     >

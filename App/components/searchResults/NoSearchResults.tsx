@@ -8,7 +8,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 export function NoSearchResults() {
   const styles = useStyle();
   return (
-    <View style={styles.nothing}>
+    <View style={styles.container}>
       <EmptySearch />
       {(['instruction1', 'instruction2'] as const).map((line) => (
         <TextDefault key={line} link center style={styles.instruction}>
@@ -20,6 +20,6 @@ export function NoSearchResults() {
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  nothing: { alignItems: 'center', ...Alignment.PVxLarge },
+  container: { alignItems: 'center', ...Alignment.PVxLarge },
   instruction: { color: colors.lightFontColor, lineHeight: 20 },
 }));

@@ -15,11 +15,11 @@ import { isPropertyForSale } from '@/utils/checks';
 type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
   cards: readonly AdCardProps[];
   /** The search text. When it changes, the list scrolls to the top. */
-  searched?: string;
+  searchText?: string;
   listType: ListLayout;
   loading: boolean;
   /** Card component for the list layout. The default is `AdTableCard`. */
-  wideCard?: ComponentType<AdCardProps>;
+  listCard?: ComponentType<AdCardProps>;
   header?: ReactElement;
   empty: ReactElement;
   more: { loading: boolean; failed: boolean; load: () => void; retry: () => void };
@@ -29,17 +29,17 @@ const HORIZONTAL_PADDING = 15;
 const GAP = 15;
 
 export function PagedAdList(props: Props) {
-  const { cards, searched = '', listType, loading, header, empty, more, refreshControl, wideCard } = props;
+  const { cards, searchText = '', listType, loading, header, empty, more, refreshControl, listCard } = props;
   const list = useRef<FlashListRef<AdCardProps>>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls to the top after a new search.
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searched, loading]);
-  const WideCard = wideCard ?? AdTableCard;
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [searchText, loading]);
+  const ListCard = listCard ?? AdTableCard;
   const isGrid = listType === ListType.grid;
   const cellWidth = (useWindowDimensions().width - 2 * HORIZONTAL_PADDING - GAP) / 2;
   const renderCard = (card: AdCardProps, index: number) => {
     const cardProps = { ...card, swiperKey: `swiper_${index}`, swipeAble: true, isSearchResults: true };
     if (listType === ListType.full) return <AdSwipeCard {...cardProps} />;
-    if (!isGrid) return <WideCard {...cardProps} />;
+    if (!isGrid) return <ListCard {...cardProps} />;
     // Cards of properties for sale are taller, because they also show whether the property is ready to move in.
     const minHeight = isPropertyForSale(Number(card.propertyCategoryId)) ? 263 : 233;
     return (
@@ -60,10 +60,10 @@ export function PagedAdList(props: Props) {
       numColumns={isGrid ? 2 : 1}
       // Includes the search text, so that all keys change with a new search. Otherwise, `FlashList` would scroll to the
       // ad that was at the top before the search.
-      keyExtractor={({ id }, index) => `${searched}_${id}_${index}`}
+      keyExtractor={({ id }, index) => `${searchText}_${id}_${index}`}
       renderItem={({ item, index }) => (
-        <View style={[styles.cell, isGrid && index % 2 === 1 && styles.second]}>
-          <ErrorBoundary of={item.id} instead={<View style={styles.gap} />}>
+        <View style={[styles.cell, isGrid && index % 2 === 1 && styles.secondColumn]}>
+          <ErrorBoundary resetKey={item.id} fallback={<View style={styles.gap} />}>
             {renderCard(item, index)}
           </ErrorBoundary>
         </View>
@@ -74,7 +74,7 @@ export function PagedAdList(props: Props) {
       ListEmptyComponent={loading ? <SkeletonPlaceholder>{SKELETONS[listType]}</SkeletonPlaceholder> : empty}
       ListFooterComponent={
         cards.length && !loading ? (
-          <ListFooter loading={more.loading} failed={more.failed} onRetry={more.retry} />
+          <ListFooter loading={more.loading} hasFailed={more.failed} onRetry={more.retry} />
         ) : undefined
       }
       refreshControl={refreshControl}
@@ -107,7 +107,7 @@ const SKELETONS = {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: HORIZONTAL_PADDING, paddingTop: 5 },
   cell: { paddingBottom: GAP },
-  second: { paddingLeft: GAP / 2 },
+  secondColumn: { paddingLeft: GAP / 2 },
   pictures: { height: 150 },
   gap: { height: AD_TABLE_CARD_MIN_HEIGHT },
 });

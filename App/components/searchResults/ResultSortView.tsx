@@ -68,11 +68,11 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
   }, [visible, open, progress]);
   // Ignores taps during the closing animation: the parent toggles `visible` on each call of `selectSort`, so a second
   // tap would open the panel again.
-  return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} shown={progress} />;
+  return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} progress={progress} />;
 }
 
-function SortPanel(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
-  const { selectedSort, sortFilterType = SortFilterType.ads, zelNextCategory, selectSort, shown: progress } = props;
+function SortPanel(props: Omit<Props, 'visible'> & { progress: Animated.Value }) {
+  const { selectedSort, sortFilterType = SortFilterType.ads, zelNextCategory, selectSort, progress } = props;
   const styles = useStyle();
   const canSortByDate = useAppSelector(AllowedDateSortSelector);
   const options = getSortOptions(sortFilterType, canSortByDate, zelNextCategory === ZEL_NEXT_CATEGORIES.Vehicles);
@@ -95,7 +95,7 @@ function SortPanel(props: Omit<Props, 'visible'> & { shown: Animated.Value }) {
                 onPress={() => selectSort(key)}
                 style={styles.row}
               >
-                <TextDefault link style={isSelected ? styles.chosen : styles.other}>
+                <TextDefault link style={isSelected ? styles.selectedText : styles.other}>
                   {t(`filters:${Name}`)}
                 </TextDefault>
                 {isSelected && <VectorIcon name="check" size={Metrics.icons.tiny} />}
@@ -127,7 +127,7 @@ const useStyle = createStyleHook(({ colors }) => {
       ...Alignment.PHlarge,
       ...Alignment.PVsmall,
     },
-    chosen: { color: colors.primary },
+    selectedText: { color: colors.primary },
     other: { color: colors.lightFontColor },
   };
 });

@@ -35,7 +35,7 @@ type Props = {
 
   /** Whether only offers with the plan "Dorar" are shown. */
   isDorar?: boolean;
-  dorarFilterToggle?: (only: boolean) => void;
+  dorarFilterToggle?: (isOn: boolean) => void;
 
   isShowRoom?: boolean;
   showroomData?: ShowroomData;
@@ -66,7 +66,7 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
             {!props.hideSorting && (
               <Touchable
                 aria-label={t('filters:sortBy')}
-                dimmed={0.5}
+                pressedOpacity={0.5}
                 onPress={props.toggleModal}
                 style={styles.button}
               >
@@ -75,7 +75,7 @@ export const SearchResultHeader = memo(function SearchResultHeader(props: Props)
             )}
             <Touchable
               aria-label={t('spoken:changeLayout')}
-              dimmed={0.5}
+              pressedOpacity={0.5}
               onPress={props.changeListType}
               style={styles.button}
             >

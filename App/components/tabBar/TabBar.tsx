@@ -32,7 +32,7 @@ export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTab
           lastPressed.current = undefined;
           navigation.navigate(name);
         };
-        return <TabButton key={key} tab={BOTTOM_TAB[name]} lit={name === selected} onPress={handlePress} />;
+        return <TabButton key={key} tab={BOTTOM_TAB[name]} isActive={name === selected} onPress={handlePress} />;
       })}
     </View>
   );

@@ -8,28 +8,28 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { SellTabIcon } from './SellTabIcon';
 
-type Props = { tab: (typeof BOTTOM_TAB)[keyof typeof BOTTOM_TAB]; lit: boolean; onPress: () => void };
+type Props = { tab: (typeof BOTTOM_TAB)[keyof typeof BOTTOM_TAB]; isActive: boolean; onPress: () => void };
 
-export function TabButton({ tab, lit, onPress }: Props) {
+export function TabButton({ tab, isActive, onPress }: Props) {
   const { t } = useTranslation('bottomTabs');
   const styles = useStyle();
   const isSellTab = tab.icon === 'sell';
   return (
     <Pressable
       role="tab"
-      aria-selected={lit}
+      aria-selected={isActive}
       aria-label={t(tab.label)}
       onPress={rememberPressed(onPress)}
       style={({ pressed }) => [styles.button, pressed && !isSellTab && styles.pressed]}
     >
-      {lit && <View style={styles.mark} />}
+      {isActive && <View style={styles.activeIndicator} />}
       {isSellTab ? (
         <>
           <SellTabIcon />
           <View style={styles.gap} />
         </>
       ) : (
-        <VectorIcon name={`${tab.icon}-${lit ? 'active' : 'Inactive'}`} size={Metrics.icons.xSmall} />
+        <VectorIcon name={`${tab.icon}-${isActive ? 'active' : 'Inactive'}`} size={Metrics.icons.xSmall} />
       )}
       <TextDefault
         medium
@@ -38,7 +38,7 @@ export function TabButton({ tab, lit, onPress }: Props) {
         numberOfLines={1}
         adjustsFontSizeToFit
         maxFontSizeMultiplier={1.3}
-        style={lit ? styles.labelLit : styles.label}
+        style={isActive ? styles.activeLabel : styles.label}
       >
         {t(tab.label)}
       </TextDefault>
@@ -47,10 +47,10 @@ export function TabButton({ tab, lit, onPress }: Props) {
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  mark: { position: 'absolute', top: 0, width: '50%', height: 2, backgroundColor: colors.primary },
+  activeIndicator: { position: 'absolute', top: 0, width: '50%', height: 2, backgroundColor: colors.primary },
   button: { width: '20%', height: '100%', alignItems: 'center', justifyContent: 'space-evenly' },
   pressed: { opacity: 0.5 },
   gap: { width: 24, height: 24 },
   label: { color: colors.lightFontColor },
-  labelLit: { color: colors.primary },
+  activeLabel: { color: colors.primary },
 }));

@@ -56,14 +56,14 @@ const TITLES: { [Route in RouteName]?: TextKey } = {
 const topTabRoutes: readonly string[] = Object.values(ADS_SCREEN_LINK);
 
 /** Placeholder screen for navigation tests, with the title of its route and a back button. */
-export function Placeholder({ about }: { about?: string }) {
+export function Placeholder({ customTitle }: { customTitle?: string }) {
   const navigation = useNavigation();
   const { name } = useRoute<{ key: string; name: RouteName }>();
   const styles = useStyle();
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
 
   const titleKey = TITLES[name];
-  const title = about || (titleKey ? t(titleKey) : name);
+  const title = customTitle || (titleKey ? t(titleKey) : name);
   const isFirstInTab = !navigation.getState()?.index && navigation.getParent()?.getState()?.type === 'tab';
   return (
     <View style={styles.screen}>

@@ -17,7 +17,7 @@ const EmptyScreen = () => null;
 export function renderOnHomeScreen(ui: ReactElement, ...otherRoutes: RouteName[]) {
   // Header buttons ignore a second tap shortly after the first. This reset keeps them from ignoring a tap because of
   // one in the previous test.
-  lastHeaderTap.at = Number.NEGATIVE_INFINITY;
+  lastHeaderTap.time = Number.NEGATIVE_INFINITY;
   const dispatched: unknown[] = [];
   const recordActions: Middleware = () => (next) => (action) => {
     dispatched.push(action);

@@ -9,13 +9,13 @@ import { allowNavigationOrOpenExternally, isHttpUrl } from './webNavigation';
 export type PaymentPageProps = {
   address: string;
   /** Called with the HTML of each page that has loaded. */
-  onPage: (markup: string) => void;
+  onPageLoad: (markup: string) => void;
 };
 
 const SEND_HTML_SCRIPT = 'window.ReactNativeWebView.postMessage(document.documentElement.outerHTML); true;';
 
 /** Web view for payments. It stores no cookies and no cache on the phone. */
-export function PaymentPage({ address, onPage }: PaymentPageProps) {
+export function PaymentPage({ address, onPageLoad }: PaymentPageProps) {
   const view = useRef<WebView<object>>(null);
   const keyboardMargin = useKeyboardMargin();
   return (
@@ -25,7 +25,7 @@ export function PaymentPage({ address, onPage }: PaymentPageProps) {
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url }) => allowNavigationOrOpenExternally(url)}
       injectedJavaScript={SEND_HTML_SCRIPT}
-      onMessage={({ nativeEvent }) => onPage(nativeEvent.data)}
+      onMessage={({ nativeEvent }) => onPageLoad(nativeEvent.data)}
       incognito
       cacheEnabled={false}
       setSupportMultipleWindows={false}

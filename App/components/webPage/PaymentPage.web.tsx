@@ -3,10 +3,10 @@ import type { PaymentPageProps } from './PaymentPage';
 import { isHttpUrl } from './webNavigation';
 
 /** Browsers don't let the app read the content of a frame, so the payment page has to send its HTML as a message. */
-export function PaymentPage({ address, onPage }: PaymentPageProps) {
+export function PaymentPage({ address, onPageLoad }: PaymentPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const handleMessage = useEffectEvent(({ source, data }: MessageEvent) => {
-    if (source === frame.current?.contentWindow && typeof data === 'string') onPage(data);
+    if (source === frame.current?.contentWindow && typeof data === 'string') onPageLoad(data);
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => handleMessage(event);

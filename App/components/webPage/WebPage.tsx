@@ -11,11 +11,11 @@ export type WebPageProps = {
   /** An HTTP or HTTPS URL. With any other value, the page stays empty. */
   address: string;
   /** Called before the page navigates to another URL. Returns whether to allow it. */
-  allows?: (address: string) => boolean;
-  onMove?: (canGoBack: boolean) => void;
+  allowsNavigation?: (address: string) => boolean;
+  onNavigate?: (canGoBack: boolean) => void;
 };
 
-export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
+export function WebPage({ ref, address, allowsNavigation, onNavigate }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
   const keyboardMargin = useKeyboardMargin();
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
@@ -29,9 +29,9 @@ export function WebPage({ ref, address, allows, onMove }: WebPageProps) {
       // On Android, this handler is only called for the page itself, not for its iframes, and `isTopFrame` is
       // undefined.
       onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        (allows?.(url) ?? true) && allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined)
+        (allowsNavigation?.(url) ?? true) && allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined)
       }
-      onNavigationStateChange={({ canGoBack }) => onMove?.(canGoBack)}
+      onNavigationStateChange={({ canGoBack }) => onNavigate?.(canGoBack)}
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       startInLoadingState

@@ -4,12 +4,12 @@ import type { WebPageProps } from './WebPage';
 import { isHttpUrl } from './webNavigation';
 
 /**
- * Only checks the first URL with `allows`, because browsers don't report where a frame navigates. The sandbox lets the
- * page run scripts, but not replace the app itself.
+ * Only checks the first URL with `allowsNavigation`, because browsers don't report where a frame navigates. The
+ * sandbox lets the page run scripts, but not replace the app itself.
  */
-export function WebPage({ address, allows }: WebPageProps) {
+export function WebPage({ address, allowsNavigation }: WebPageProps) {
   const [loaded, setLoaded] = useState(false);
-  if (!isHttpUrl(address) || allows?.(address) === false) return null;
+  if (!isHttpUrl(address) || allowsNavigation?.(address) === false) return null;
   return (
     <>
       {!loaded && <Spinner />}

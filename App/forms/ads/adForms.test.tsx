@@ -21,11 +21,11 @@ const tables = [BasicFields, CommonFields, OptionalFields, PriceFrequencyFields,
 const steps = [...new Set(tables.flatMap(stepsIn))];
 
 const open = (fields: readonly FormFieldSpec[]) =>
-  new FormModel(fields, { path: [], isEditing: false, locked: [], options: {} }, () => undefined);
+  new FormModel(fields, { path: [], isEditing: false, lockedFields: [], options: {} }, () => undefined);
 const label = (key: string) => key && `«${key}»`;
 const page = (form: FormModel) =>
   withAppProviders(
-    <FormModelContext value={{ form, label, message: (key) => key, open: () => undefined }}>
+    <FormModelContext value={{ form, label, message: (key) => key, openPicker: () => undefined }}>
       <FormPageScrollView>
         <FormFields title="title" fields={form.fields} />
       </FormPageScrollView>
@@ -38,8 +38,10 @@ test('every section of every form renders with the labels of its fields', () => 
     const form = open(fields);
     render(page(form));
     // Radio rows have no label, and are hidden while they have no options.
-    const shown = fields.filter((one) => one.type !== IFieldTypes.RADIO && isFieldVisible(one, form.state));
-    for (const { label: key } of shown) {
+    const labelledFields = fields.filter(
+      (field) => field.type !== IFieldTypes.RADIO && isFieldVisible(field, form.state),
+    );
+    for (const { label: key } of labelledFields) {
       if (key) screen.getAllByText(new RegExp(`^${label(key)}`), { includeHiddenElements: true });
     }
     screen.unmount();

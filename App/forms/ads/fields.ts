@@ -21,7 +21,7 @@ export const alwaysTrue = () => true;
 export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
 
-/** Creates a field's `sets` function, which clears the fields that depend on it. */
+/** Creates a field's `getDependentValues` function, which clears the fields that depend on it. */
 export const clearFields =
   (...names: string[]) =>
   (_: FormModelState) =>
@@ -56,7 +56,7 @@ export const locationPickerField = <Name extends string>(
   options: FieldOptions = {},
 ) => pickerField(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
 
-/** Creates a `sends` function for a location field. The main site needs the location's id, name and coordinates. */
+/** Creates a `toPayload` function for a location field. The main site needs the location's id, name and coordinates. */
 export const createLocationSerializer =
   (name: string, placeName: string) =>
   (value: FieldValue): FormPayload => {
@@ -72,8 +72,8 @@ export const createLocationSerializer =
 
 /** Selecting another location clears the address, because it belongs to the previous location. */
 export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
-  sets: clearFields('zones', 'street', 'building', 'approximateLocation'),
-  sends: createLocationSerializer('location', 'map_location_name'),
+  getDependentValues: clearFields('zones', 'street', 'building', 'approximateLocation'),
+  toPayload: createLocationSerializer('location', 'map_location_name'),
 });
 
 export const textField = <Name extends string>(
@@ -151,7 +151,7 @@ export const mileageField = <Name extends string>(name: Name, label: string, opt
       rightText: 'kilometre',
       thousandSeparator: true,
       setValueAs: stripCommas,
-      row: label,
+      previewLabel: label,
       ...options,
     },
   );

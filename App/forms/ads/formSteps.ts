@@ -69,7 +69,7 @@ const assignTo = (types: readonly number[] | number, form: FormStepSpec): FormSt
 /** Vehicle parts: the only sub-category of vehicles that allows a price of 0. */
 const PARTS = 103101;
 
-const priceField = (maxLength: number, tooLong: string, rulesIn?: FormFieldSpec['rulesIn']) =>
+const priceField = (maxLength: number, tooLong: string, getRules?: FormFieldSpec['getRules']) =>
   textField(
     'price',
     'price',
@@ -79,14 +79,14 @@ const priceField = (maxLength: number, tooLong: string, rulesIn?: FormFieldSpec[
       validate: price(maxLength, tooLong),
     },
     NUMERIC_INPUT_PROPS,
-    { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas, rulesIn },
+    { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas, getRules },
   );
 
 /**
  * Lets the user select the unit of the price, such as "per hour". Only shown in sub-categories that have price units.
  */
 const priceTypeField = {
-  ...pickerField('price_type', '', 'priceType', '', { under: ['type'], default_value: 'first' }),
+  ...pickerField('price_type', '', 'priceType', '', { parentFields: ['type'], default_value: 'first' }),
   type: IFieldTypes.RADIO,
 } satisfies FormFieldSpec;
 

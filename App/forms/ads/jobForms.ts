@@ -51,13 +51,15 @@ export const capitalizeWord = (text = '') => text.charAt(0).toUpperCase() + text
 
 const genderField = (dataKey: string) =>
   pickerField('gender', 'gender', dataKey, 'missingGender', {
-    sends: (value: FieldValue) => ({ gender: capitalizeWord(String(getSelectedId(value))) }),
+    toPayload: (value: FieldValue) => ({ gender: capitalizeWord(String(getSelectedId(value))) }),
   });
 
 export const jobFields = [
   titleField,
   bodyField('jobDescription', 'jobDescError', 150),
-  pickerField('job_role_position', 'jobPosition', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
+  pickerField('job_role_position', 'jobPosition', 'job_role_position', 'missingJobPosition', {
+    parentFields: ['type'],
+  }),
   pickerField('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType'),
   pickerField('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
   genderField('gender'),
@@ -89,7 +91,7 @@ export const employerFields = [
   pickerField('company_size', 'employerSize', 'company_size'),
   pickerField('company_industry', 'employerIndustry', 'company_industry'),
   locationPickerField('employer_location_tid', 'employerLocation', 'locations', '', {
-    sends: createLocationSerializer('employer_location_tid', 'employer_location'),
+    toPayload: createLocationSerializer('employer_location_tid', 'employer_location'),
   }),
 ] satisfies Fields;
 
@@ -103,16 +105,16 @@ export const jobApplicationFields = [
   ),
   {
     ...mail('email', 'emailAddress', false),
-    sends: (value: FieldValue) => ({ email_address: trim(String(value)) }),
+    toPayload: (value: FieldValue) => ({ email_address: trim(String(value)) }),
   },
 ] satisfies Fields;
 
 export const jobSeekerFirstPageFields = [
   titleField,
   bodyField('profile', 'profileDescError', 200),
-  pickerField('job_position', 'position', 'job_role_position', 'missingJobPosition', { under: ['type'] }),
+  pickerField('job_position', 'position', 'job_role_position', 'missingJobPosition', { parentFields: ['type'] }),
   pickerField('location', 'jobSeekerLocation', 'seeker_location', 'missingLocation', {
-    sends: createLocationSerializer('location', 'map_location_name'),
+    toPayload: createLocationSerializer('location', 'map_location_name'),
   }),
   pickerField('employment_type', 'employmentType', 'employment_type', 'missingEmploymentType', multiSelect),
   pickerField('job_level', 'jobLevel', 'job_level', 'missingJobLevel'),
@@ -126,6 +128,6 @@ export const jobSeekerSecondPageFields = [
   pickerField('nationality', 'nationality', 'nationality', 'missingNationality'),
   pickerField('language', 'languages', 'language', 'missingLanguage', multiSelect),
   uploadField('cv', 'uploadCV', 'missingCV', {
-    rulesIn: (form): FieldRules => (isCVOptional(form) ? { required: false } : {}),
+    getRules: (form): FieldRules => (isCVOptional(form) ? { required: false } : {}),
   }),
 ] satisfies Fields;

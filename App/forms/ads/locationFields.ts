@@ -11,7 +11,7 @@ const containsDigit = { value: /[\d\u0660-\u0669\u06f0-\u06f9]/, message: 'inval
 const houseNumberInput = { keyboardType: 'number-pad', inputMode: 'numeric', returnKeyType: 'done' } as const;
 
 const zones = pickerField(LocationModal.ZONES, 'zoneNumber', 'zones', '', {
-  under: [LocationModal.LOCATION],
+  parentFields: [LocationModal.LOCATION],
   dependency: { parentValues: [{ id: LocationModal.LOCATION, message: 'chooseLocation' }] },
 });
 const street = (required = '') =>
@@ -38,9 +38,11 @@ export const PropertiesLocationFields: readonly FormFieldSpec[] = [
 ];
 
 export const CountryFields: readonly FormFieldSpec[] = [
-  pickerField(CountryModal.COUNTRY, 'country', 'country', 'missingCountry', { sets: clearFields(CountryModal.CITY) }),
+  pickerField(CountryModal.COUNTRY, 'country', 'country', 'missingCountry', {
+    getDependentValues: clearFields(CountryModal.CITY),
+  }),
   pickerField(CountryModal.CITY, 'city', 'city', 'missingCity', {
-    under: [CountryModal.COUNTRY],
+    parentFields: [CountryModal.COUNTRY],
     dependency: { parentValues: [{ id: CountryModal.COUNTRY, message: 'chooseCountry' }] },
   }),
 ];

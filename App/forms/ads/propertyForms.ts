@@ -40,7 +40,7 @@ const getCoordinates = (value: FieldValue) => {
 /** Defines a picker with the options yes and no, whose ids are 1 and 0. Requests need a boolean instead. */
 const yesNoField = <Name extends string>(name: Name, label: string) =>
   pickerField(name, label, label, '', {
-    sends: (value: FieldValue) => ({ [name]: Boolean(Number(getSelectedId(value))) }),
+    toPayload: (value: FieldValue) => ({ [name]: Boolean(Number(getSelectedId(value))) }),
   });
 
 const fieldsByName = {
@@ -48,16 +48,18 @@ const fieldsByName = {
   location: {
     ...location,
     dataKey: 'location',
-    sends: (value: FieldValue) => {
+    toPayload: (value: FieldValue) => {
       const { areaId, zoneId, cityId } = parsePropertyLocationId(getSelectedId(value));
       return { ...getCoordinates(value), areaId, zoneId, cityId };
     },
   },
-  country: pickerField('countryId', 'country', 'country', 'missingCountry', { sets: clearFields('cityId') }),
+  country: pickerField('countryId', 'country', 'country', 'missingCountry', {
+    getDependentValues: clearFields('cityId'),
+  }),
   city: locationPickerField('cityId', 'city', 'city', 'missingCity', {
-    under: ['countryId'],
+    parentFields: ['countryId'],
     dependency: { parentValues: [{ id: 'countryId', message: 'chooseCountry' }] },
-    sends: (value: FieldValue) => ({ ...getCoordinates(value), cityId: getSelectedId(value) }),
+    toPayload: (value: FieldValue) => ({ ...getCoordinates(value), cityId: getSelectedId(value) }),
   }),
   kind: pickerField('realEstateTypeId', 'real_estate_type', 'realEstateType', 'estateTypeError'),
   furnishing: pickerField('furnishingId', 'property_furnish', 'furnishing', 'furnishTypeError'),
@@ -114,7 +116,7 @@ const fieldsByName = {
   frequency: {
     ...pickerField('priceFrequencyId', '', 'priceFrequency', 'missingPriceFrequency', {
       default_value: 'first',
-      mayBeEmpty: true,
+      allowsNoOptions: true,
     }),
     type: IFieldTypes.RADIO,
   },
@@ -234,7 +236,7 @@ const contactFields = [
     { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
     {},
     // The name isn't sent, because the back end takes it from the account.
-    { lockedIf: alwaysTrue, sends: () => ({}) },
+    { lockedIf: alwaysTrue, toPayload: () => ({}) },
   ),
   textField(
     'contactMobile',
@@ -255,7 +257,7 @@ const contactFields = [
   ),
   {
     ...mail('contactEmail'),
-    rulesIn: (): FieldRules => ({
+    getRules: (): FieldRules => ({
       validate: (address) => (address.length > MAX_EMAIL_LENGTH ? 'invalidEmail' : undefined),
     }),
   },

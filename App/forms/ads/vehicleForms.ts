@@ -29,16 +29,16 @@ const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
 export const carFirstPageFields = [
   pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
-    sets: clearFields('modelId', 'trimId'),
-    loads: ({ values }) => {
+    getDependentValues: clearFields('modelId', 'trimId'),
+    createLoadAction: ({ values }) => {
       const make = getSelectedId(values.makeId);
       return make === undefined ? undefined : AdOptionsActions.getZelNextCarOptionsRequest(String(make));
     },
   }),
   pickerField('modelId', 'model', 'vehicleModels', 'vehicleModal', {
     dependency: { parentValues: [requiresMake] },
-    sets: clearFields('trimId'),
-    loads: ({ values }) => {
+    getDependentValues: clearFields('trimId'),
+    createLoadAction: ({ values }) => {
       const [make, model] = [getSelectedId(values.makeId), getSelectedId(values.modelId)];
       return make === undefined || model === undefined
         ? undefined
@@ -47,17 +47,17 @@ export const carFirstPageFields = [
   }),
   pickerField('trimId', 'trim', 'vehicleTrims', 'vehicleTrim', {
     dependency: { parentValues: [requiresMake, requiresModel] },
-    mayBeEmpty: true,
+    allowsNoOptions: true,
   }),
   pickerField('yearId', 'year', 'years', 'vehicleYear', {
     // If cars of the selected year can't be brand new, uncheck "brand new" and clear the mileage of 0 that the checkbox
     // has set.
-    sets: (form): FormModelState['values'] =>
+    getDependentValues: (form): FormModelState['values'] =>
       form.values.isBrandNew && !allowsBrandNew(form) ? { isBrandNew: false, milage: '' } : {},
   }),
   checkboxField('isBrandNew', 'common:brand_new', {
     shownIf: allowsBrandNew,
-    sets: ({ values }): FormModelState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
+    getDependentValues: ({ values }): FormModelState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
   }),
   mileageField('milage', 'mileage', { lockedIf: (form) => form.values.isBrandNew === true && allowsBrandNew(form) }),
 ] satisfies Fields;
@@ -85,7 +85,7 @@ export const carAdditionalInfoFields = [
       validate: engineSize,
     },
     NUMERIC_INPUT_PROPS,
-    { rightText: 'L', setValueAs: stripCommas, row: 'engine_size' },
+    { rightText: 'L', setValueAs: stripCommas, previewLabel: 'engine_size' },
   ),
   pickerField('importedId', 'imported', 'imported', '', { default_value: '1' }),
   pickerField('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
@@ -99,8 +99,8 @@ export function getWarrantyEndMonth({ values }: FormModelState) {
 
 const createWarrantyOptions = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
   shownIf: isUnderWarranty,
-  sends: (_: FieldValue, form: FormModelState) => ({ warrantyExpireDate: getWarrantyEndMonth(form) }),
-  loads: ({ values }: FormModelState) => {
+  toPayload: (_: FieldValue, form: FormModelState) => ({ warrantyExpireDate: getWarrantyEndMonth(form) }),
+  createLoadAction: ({ values }: FormModelState) => {
     const id = getSelectedId(values[name]);
     return id === undefined ? undefined : AdOptionsActions.filterWarrantyOptions({ [name]: String(id) });
   },
@@ -109,8 +109,8 @@ const createWarrantyOptions = (name: 'warrantyExpireMonth' | 'warrantyExpireYear
 export const carDocumentFields = [
   pickerField('insuranceTypeId', 'insuranceType', 'insuranceTypes', 'insuranceTypeRequired'),
   checkboxField('underWarranty', 'underWarranty', {
-    sets: clearFields('warrantyExpireMonth', 'warrantyExpireYear'),
-    loads: () => AdOptionsActions.resetWarrantyOptions(),
+    getDependentValues: clearFields('warrantyExpireMonth', 'warrantyExpireYear'),
+    createLoadAction: () => AdOptionsActions.resetWarrantyOptions(),
   }),
   pickerField(
     'warrantyExpireMonth',
@@ -126,7 +126,7 @@ export const carDocumentFields = [
     'warrantyExpireYear',
     createWarrantyOptions('warrantyExpireYear'),
   ),
-  checkboxField('isComputerChecked', 'checkReport', { sets: clearFields('reports') }),
+  checkboxField('isComputerChecked', 'checkReport', { getDependentValues: clearFields('reports') }),
   uploadField('reports', '', 'uploadFilesError', { multiSelect: true, shownIf: hasInspection }),
 ] satisfies Fields;
 
@@ -144,7 +144,7 @@ const phoneNumbersField = <Name extends string>(
   textField(name, label, { required, validate: createLocalPhoneValidator(noPrefix, invalid) }, phoneInputProps, {
     setValueAs: trim,
     appendable: true,
-    rulesOfMore: { required, validate: createInternationalPhoneValidator(noPlus, invalid) },
+    extraRowRules: { required, validate: createInternationalPhoneValidator(noPlus, invalid) },
   });
 
 export const carContactFields = [
@@ -169,19 +169,19 @@ export const carContactFields = [
   mail('contactEmail'),
 ] satisfies Fields;
 
-/** All makes, models and trims of these vehicles are loaded when the app starts, so these fields don't need `loads`. */
+/** All makes, models and trims of these vehicles are loaded when the app starts, so no `createLoadAction` is set. */
 export const motorcycleAndClassicCarFields = [
   pickerField('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
-    under: ['type'],
-    sets: clearFields('vehicle_model', 'vehicle_trim'),
+    parentFields: ['type'],
+    getDependentValues: clearFields('vehicle_model', 'vehicle_trim'),
   }),
   pickerField('vehicle_model', 'model', 'vehicle_models', 'vehicleModal', {
-    under: ['type', 'vehicle_make'],
+    parentFields: ['type', 'vehicle_make'],
     dependency: { parentValues: [{ id: 'vehicle_make', message: 'chooseMake' }] },
-    sets: clearFields('vehicle_trim'),
+    getDependentValues: clearFields('vehicle_trim'),
   }),
   pickerField('vehicle_trim', 'trim', 'vehicle_trims', '', {
-    under: ['type', 'vehicle_make', 'vehicle_model'],
+    parentFields: ['type', 'vehicle_make', 'vehicle_model'],
     dependency: {
       parentValues: [
         { id: 'vehicle_make', message: 'chooseMake' },
@@ -195,9 +195,12 @@ export const motorcycleAndClassicCarFields = [
 ] satisfies Fields;
 
 export const mobileDeviceFields = [
-  pickerField('device_make', 'make', 'makes', 'mobileMake', { under: ['type'], sets: clearFields('device_model') }),
+  pickerField('device_make', 'make', 'makes', 'mobileMake', {
+    parentFields: ['type'],
+    getDependentValues: clearFields('device_model'),
+  }),
   pickerField('device_model', 'model', 'models', '', {
-    under: ['type', 'device_make'],
+    parentFields: ['type', 'device_make'],
     dependency: { parentValues: [{ id: 'device_make', message: 'chooseMake' }] },
   }),
   adType,

@@ -169,20 +169,20 @@ test('an external link opens our own web sites in the app, and all others in the
   const openedLinks: string[] = [];
   const stop = NAVIGATION_LINKING.subscribe((link) => openedLinks.push(link));
   const arrive = (address: string) => links.arrive(`zel://Website/${json(address)}`);
-  const ours = ['http://localhost:4000/web/help', 'HTTP://LOCALHOST:4000', 'javascript:alert(1)', ''];
-  const others = [
+  const ownAddresses = ['http://localhost:4000/web/help', 'HTTP://LOCALHOST:4000', 'javascript:alert(1)', ''];
+  const externalAddresses = [
     'https://a.example/?b=c#localhost:4000',
     'http://localhost:4000@a.example/web/',
     'http://localhost:4000.a.example',
     'https://',
   ];
-  for (const address of [...ours, ...others]) arrive(address);
-  expect(links.opened).toEqual(others);
-  expect(openedLinks).toEqual(ours.map((address) => `zel://Website/${json(address)}`));
+  for (const address of [...ownAddresses, ...externalAddresses]) arrive(address);
+  expect(links.opened).toEqual(externalAddresses);
+  expect(openedLinks).toEqual(ownAddresses.map((address) => `zel://Website/${json(address)}`));
 
   // Notifications come from our own servers, so they may open any page in the app.
   const data = { notificationType: 'External Link', url: 'https://a.example' };
   localNotifications.press({ title: '', body: '', channelId: '', color: '', smallIcon: '', data });
-  expect(openedLinks).toHaveLength(ours.length + 1);
+  expect(openedLinks).toHaveLength(ownAddresses.length + 1);
   stop();
 });

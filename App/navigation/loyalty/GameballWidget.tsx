@@ -29,10 +29,10 @@ export default function GameballWidget() {
     return false;
   };
   return (
-    <Dialog visible={isVisible} from="bottom" onBack={close}>
+    <Dialog visible={isVisible} slidesFrom="bottom" onBack={close}>
       <View style={[styles.screen, { paddingBottom: bottom }]}>
         <SimpleHeader leftIcon={ICONS_NAME.CROSS} backAction={close} />
-        <WebPage address={getLoyaltyPageUrl(playerId)} allows={handleNavigationStateChange} />
+        <WebPage address={getLoyaltyPageUrl(playerId)} allowsNavigation={handleNavigationStateChange} />
       </View>
     </Dialog>
   );

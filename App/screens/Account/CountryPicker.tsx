@@ -52,7 +52,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
         rightButtonStyle: buttonStyle,
         nextScreen: () => goBackWithResult(navigation, { countryId }),
       }}
-      aboveHomeLine
+      hasBottomInset
       style={styles.screen}
     >
       <FlatList
@@ -74,7 +74,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
               onPress={() => setCountryId(item.key)}
               style={styles.row}
             >
-              <TextDefault link numberOfLines={1} style={[styles.name, isSelected(item.key) && styles.chosen]}>
+              <TextDefault link numberOfLines={1} style={[styles.name, isSelected(item.key) && styles.selectedText]}>
                 {optionName({ name: item.value, translation: item.translation })}
               </TextDefault>
               {isSelected(item.key) && (
@@ -117,7 +117,7 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
               onPress={() => listRef.current?.scrollToOffset({ offset: getOffset(heading), animated: false })}
               style={styles.letter}
             >
-              <TextDefault small medium allowFontScaling={false} style={styles.chosen}>
+              <TextDefault small medium allowFontScaling={false} style={styles.selectedText}>
                 {letter}
               </TextDefault>
             </Pressable>
@@ -147,7 +147,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   },
   empty: { color: colors.lightFontColor, ...Alignment.Plarge },
   name: { flex: 1 },
-  chosen: { color: colors.primary },
+  selectedText: { color: colors.primary },
   index: { width: INDEX_WIDTH, ...Alignment.PVsmall },
   letter: { flex: 1, maxHeight: 25, alignItems: 'center', justifyContent: 'center' },
 }));

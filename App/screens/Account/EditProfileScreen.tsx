@@ -115,7 +115,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
       <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <View style={styles.row}>
           <ProfileImage />
-          <View style={styles.beside}>
+          <View style={styles.column}>
             <PaperInput label={t('displayName')} value={user.name ?? ''} disabled />
             <PaperInput label={t('email')} value={user.mail ?? ''} disabled />
             <PaperFormInput

@@ -47,10 +47,10 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
         rightButtonText: ICONS_NAME.EDIT,
         nextScreen: () => navigation.navigate(NAVIGATION_SCREENS.editProfile),
       }}
-      missing={fetching && !userInfo && { skeleton: PROFILE_SCREEN }}
+      missingData={fetching && !userInfo && { skeleton: PROFILE_SCREEN }}
     >
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <View>
             <ZelImage imgSource={userInfo?.picture || profilePicPlaceHolder} imgStyle={styles.avatar} />
             <View style={styles.badge}>
@@ -61,7 +61,7 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
             <TextDefault H5 semiBold forceRTL={false}>
               {userInfo?.name}
             </TextDefault>
-            <TextDefault description style={styles.quiet}>
+            <TextDefault description style={styles.mutedText}>
               {`${t('ProfileScreen:memberSince')}  ${formatMonthAndYear(userInfo?.created)}`}
             </TextDefault>
           </View>
@@ -95,10 +95,10 @@ function Row({ icon, label, value, children }: RowProps) {
   const styles = useStyle();
   return (
     <View style={styles.row}>
-      <VectorIcon name={icon} size={Metrics.icons.tabIcon} color={styles.quiet.color} />
+      <VectorIcon name={icon} size={Metrics.icons.tabIcon} color={styles.mutedText.color} />
       <View style={styles.field}>
         <View style={styles.label}>
-          <TextDefault small style={styles.quiet}>
+          <TextDefault small style={styles.mutedText}>
             {label}
           </TextDefault>
           {children}
@@ -113,7 +113,7 @@ function Row({ icon, label, value, children }: RowProps) {
 
 const useStyle = createStyleHook(({ colors }) => ({
   content: { ...Alignment.PHlarge, ...Alignment.PBxLarge },
-  head: { flexDirection: 'row', alignItems: 'center', ...Alignment.PVlarge },
+  header: { flexDirection: 'row', alignItems: 'center', ...Alignment.PVlarge },
   avatar: {
     width: AVATAR_SIZE,
     height: AVATAR_SIZE,
@@ -123,7 +123,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   },
   badge: { position: 'absolute', bottom: 0, end: 4 },
   name: { flex: 1, gap: 5, ...Alignment.PLmedium },
-  quiet: { color: colors.lightFontColor },
+  mutedText: { color: colors.lightFontColor },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,6 +4,6 @@ import { createStyleHook } from '@/theme/createStyleHook';
 export const useAccountFormStyle = createStyleHook(() => ({
   form: { ...Alignment.PHlarge, ...Alignment.PTlarge, ...Alignment.PBxLarge },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
-  beside: { flex: 1 },
+  column: { flex: 1 },
   centred: { alignItems: 'center', ...Alignment.PBsmall },
 }));

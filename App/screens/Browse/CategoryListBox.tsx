@@ -53,7 +53,7 @@ export const CategoryListBox = memo(function CategoryListBox() {
         <Tile key={id} id={id} name={name} {...tile} onPress={open(id, name)} />
       ))}
       {/* With an odd number of tiles, an empty one keeps the last tile in the first column. */}
-      {tiles.length % 2 === 1 && <View style={styles.place} />}
+      {tiles.length % 2 === 1 && <View style={styles.container} />}
     </View>
   );
 });
@@ -67,7 +67,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
   const color = dark && picture.color === COLORS.primaryBlue ? COLORS.summerSky : picture.color;
   const formattedCount = commaSeparatedString(String(count || 0));
   return (
-    <Touchable onPress={onPress} style={[styles.place, styles.tile, !dark && { backgroundColor: picture.bgColor }]}>
+    <Touchable onPress={onPress} style={[styles.container, styles.tile, !dark && { backgroundColor: picture.bgColor }]}>
       {isRewards && (
         <View style={styles.flag}>
           <TextDefault small bold textColor={styles.flagText}>
@@ -92,7 +92,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   // Two tiles with their margins are slightly narrower than the screen. Otherwise rounding to whole pixels could wrap
   // the second tile.
-  place: { width: 165, maxWidth: '42%', margin: '3.9%' },
+  container: { width: 165, maxWidth: '42%', margin: '3.9%' },
   tile: {
     minHeight: 165,
     alignItems: 'center',

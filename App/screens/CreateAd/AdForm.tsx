@@ -26,16 +26,16 @@ import { type PreviousFormRef, useAdForm } from './useAdForm';
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
-export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRef }) {
+export function AdForm({ ad, previousForm }: { ad: AdCreationState; previousForm: PreviousFormRef }) {
   const actions = useContext(CreateAdActionContext);
-  const adForm = useAdForm(ad, last);
-  const { form, drop, sections, userInfo, agent, converter } = adForm;
+  const adForm = useAdForm(ad, previousForm);
+  const { form, deleteDraft, sections, userInfo, agent, converter } = adForm;
   const picker = useFieldPicker(form, ad.categoryId, label);
   useApplyScreenResults(form);
 
   const createPayload = () => {
     Keyboard.dismiss();
-    return converter.payloadOf(form);
+    return converter.toPayload(form);
   };
   const isEditing = ad.editAdId !== '';
   const canSaveDraft = !isEditing && ad.zelNextCategory === '' && !isPropertyCategory(ad.categoryId);
@@ -48,9 +48,9 @@ export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRe
   useExitGuard({
     isSending: ad.postingLoader,
     isSent: ad.isSent,
-    drop,
+    deleteDraft,
     onDiscard: useAdDiscardedLogger(ad),
-    back: pager.back,
+    goBack: pager.goBack,
     // An empty form closes without a confirmation dialog. An edited ad is never empty, because its required fields have
     // initial values.
     isEmpty: () =>
@@ -65,17 +65,17 @@ export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRe
   const isUpdatingContact = useAppSelector(AgentUpdateContactLoaderSelector);
   const updateContact = () => {
     Keyboard.dismiss();
-    const { typed, picked } = createFormReader<PropertyField>(form);
+    const { text, selectedOptions } = createFormReader<PropertyField>(form);
     actions.updateAgentContact({
-      userId: picked('userId')[0]?.id ?? userInfo?.zelnext_user_id ?? '',
-      contactMobile_1: typed('contactMobile'),
-      contactWhatsapp_1: typed('contactWhatsapp'),
+      userId: selectedOptions('userId')[0]?.id ?? userInfo?.zelnext_user_id ?? '',
+      contactMobile_1: text('contactMobile'),
+      contactWhatsapp_1: text('contactWhatsapp'),
     });
   };
 
   const canSkip = pages[pager.current]?.key === 'additional' && !getStepFields(sections.additional).some(isRequiredNow);
   return (
-    <FormModelContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
+    <FormModelContext value={{ form, label, message, openPicker: picker.openPicker, setPageBusy: picker.setPageBusy }}>
       <FormPager
         pager={pager}
         pages={pages}
@@ -91,7 +91,7 @@ export function AdForm({ ad, last }: { ad: AdCreationState; last: PreviousFormRe
           <>
             <LightButton
               title={t('adForm:previewAd')}
-              onPress={() => pager.finish(() => actions.previewAd(converter.previewOf(form), createPayload()))}
+              onPress={() => pager.finish(() => actions.previewAd(converter.toPreview(form), createPayload()))}
             />
             <ColoredButton
               title={t(isEditing && !ad.isDraft ? 'adForm:updateAd' : 'adForm:publishAd')}

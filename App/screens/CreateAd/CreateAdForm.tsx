@@ -12,5 +12,5 @@ export function CreateAdForm() {
   const ad = useContext(CreateAdStateContext);
   const previousForm = useRef<PreviousFormRef['current']>(undefined);
   if (ad.editAdId && !ad.editedAd) return <FormSkeleton title={ad.categoryName} />;
-  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} last={previousForm} />;
+  return <AdForm key={[ad.categoryId, ...ad.subCategoryId].join('/')} ad={ad} previousForm={previousForm} />;
 }

@@ -20,7 +20,7 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
     return (
       <ScreenLayout
         header={{ headerTitle: t('detailedScreen:description') }}
-        missing={{ text: t('error:detailNotFound') }}
+        missingData={{ text: t('error:detailNotFound') }}
       />
     );
   return (

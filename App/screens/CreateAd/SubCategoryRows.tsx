@@ -11,23 +11,23 @@ import { Metrics } from '@/theme/metrics';
 const arrow = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
 /**
- * Shows a row for each selected level of the ad's sub-category. `isUnfinished` adds a row for the next level, which
+ * Shows a row for each selected level of the ad's sub-category. `needsNextLevel` adds a row for the next level, which
  * still has to be selected.
  */
-export function SubCategoryRows({ isUnfinished }: { isUnfinished: boolean }) {
+export function SubCategoryRows({ needsNextLevel }: { needsNextLevel: boolean }) {
   const navigation = useNavigation();
   const ad = useContext(CreateAdStateContext);
   const error = useFormSelector(({ errors }) => errors.childSubcategory);
   const { categoryId = '', categoryName, subCategoryId, subCategoryName } = ad;
   const isEditing = ad.editAdId !== '';
   const names = isEditing ? subCategoryName.slice(-1) : subCategoryName;
-  const count = names.length + Number(isUnfinished);
+  const count = names.length + Number(needsNextLevel);
 
   const titleOf = (row: number) => {
     if ((ad.isJob || ad.isJobSeeker) && row < names.length) return t('adForm:jobCategory');
     return count > 1 ? t('adForm:subSection', { index: row + 1 }) : t('adForm:subCategory');
   };
-  const choose = (index: number) =>
+  const openLevelPicker = (index: number) =>
     navigation.isFocused() &&
     navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
       index,
@@ -46,7 +46,7 @@ export function SubCategoryRows({ isUnfinished }: { isUnfinished: boolean }) {
       disabled={isEditing}
       error={row === names.length && error ? t(`formValidation:${error}`) : ''}
       rightIcon={arrow}
-      onTapped={() => choose(row)}
+      onTapped={() => openLevelPicker(row)}
     />
   ));
 }

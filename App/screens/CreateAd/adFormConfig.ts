@@ -44,7 +44,7 @@ export const getAdFormConfig = (
   path: [ad.categoryId ?? '', ...ad.subCategoryId],
   isEditing: ad.editAdId !== '',
   userType: ad.permission?.userType,
-  locked: getLockedFields(ad),
+  lockedFields: getLockedFields(ad),
   options: { ...options, ...getCategoryOptions(category, ad.subCategoryId[0]), priceType: category?.priceType },
 });
 

@@ -17,7 +17,7 @@ const TYPED: Record<string, string> = {
   profile: 'What I have done. '.repeat(12),
 };
 
-function answer(form: FormModel, field: FormFieldSpec) {
+function createValue(form: FormModel, field: FormFieldSpec) {
   const { name } = field;
   if (field.type === IFieldTypes.INPUT) return field.appendable ? ['+97455501234'] : (TYPED[name] ?? '12');
   if (field.type === IFieldTypes.UPLOAD) return { uri: 'file:///cv.pdf', name: 'cv.pdf', type: 'application/pdf' };
@@ -33,7 +33,7 @@ const WRONG = ['', ' ', '0', '-5', 'abc', '1.234', '99999999999999', '+974', '_X
 /** The translation keys that a field may show: its label and its errors. */
 function textsOf(field: FormFieldSpec, form: FormModel) {
   const rules = getFieldRules(field, form.state);
-  const found = WRONG.flatMap((text) => [validateField(field, text, rules), field.rulesOfMore?.validate?.(text)]);
+  const found = WRONG.flatMap((text) => [validateField(field, text, rules), field.extraRowRules?.validate?.(text)]);
   const parents = field.dependency?.parentValues.map(({ message }) => message) ?? [];
   const { label } = field;
   return [
@@ -57,55 +57,58 @@ test('in every sub-category an ad with only the required fields is valid and can
     .filter((path) => !path.some((id) => isShowroomCategory(id)));
   expect(paths.length).toBeGreaterThan(120);
 
-  const said = new Set<string>();
+  const textKeys = new Set<string>();
   for (const [categoryId = 0, ...path] of paths) {
     store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
     await wait();
-    const { form, kind, sections, converter, learn } = createTestAdForm(store, { categoryId, subcategoryId: path });
+    const { form, kind, sections, converter, updateConfig } = createTestAdForm(store, {
+      categoryId,
+      subcategoryId: path,
+    });
     expect(form.changes).toEqual({});
     for (const field of form.fields) {
       const { name, appendable } = field;
-      for (const text of textsOf(field, form)) said.add(text);
-      const isAsked = isFieldVisible(field, form.state) && isFieldRequired(field, form.state);
-      if (!isAsked || !(appendable || isEmptyValue(form.state.values[name]))) continue;
-      form.change(name, answer(form, field));
+      for (const text of textsOf(field, form)) textKeys.add(text);
+      const isRequired = isFieldVisible(field, form.state) && isFieldRequired(field, form.state);
+      if (!isRequired || !(appendable || isEmptyValue(form.state.values[name]))) continue;
+      form.change(name, createValue(form, field));
       await wait();
-      learn();
+      updateConfig();
     }
     form.check(form.fields);
-    const payload = converter.payloadOf(form);
+    const payload = converter.toPayload(form);
     store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', kind.zelNextCategory, categoryId));
     await wait();
 
-    const choices = form.fields.filter(
+    const pickerFields = form.fields.filter(
       (field) => field.type === IFieldTypes.BUTTON && !field.dependency && isFieldVisible(field, form.state),
     );
     const sent = new Map<string, unknown>(Object.entries(payload));
     expect(sent.get('price') ?? '2500').toBe('2500');
-    const ticks = form.fields.filter(
+    const checkboxes = form.fields.filter(
       (field) => field.type === IFieldTypes.CHECKBOX && isFieldVisible(field, form.state),
     );
     const names = form.fields.map(({ name }) => name);
     expect({
       path,
-      wrong: form.errors,
-      untouched: ticks.map(({ name }) => sent.get(name)),
-      refused: store.getState().adPosting.error,
+      errors: form.errors,
+      checkboxValues: checkboxes.map(({ name }) => sent.get(name)),
+      postingError: store.getState().adPosting.error,
       hasPages: sections.basic.some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
-      twice: names.filter((name, at) => names.indexOf(name) !== at),
-      withoutOptions: choices
+      duplicateNames: names.filter((name, index) => names.indexOf(name) !== index),
+      withoutOptions: pickerFields
         .filter((field) => !getFieldOptions(field, form.state)?.length)
         .map(({ dataKey }) => dataKey),
     }).toEqual({
       path,
-      wrong: {},
-      untouched: ticks.map(() => false),
-      refused: '',
+      errors: {},
+      checkboxValues: checkboxes.map(() => false),
+      postingError: '',
       hasPages: true,
-      twice: [],
+      duplicateNames: [],
       withoutOptions: [],
     });
     expect(store.getState().adPosting.isPosted).toBe(true);
   }
-  expect([...said].filter((name) => !hasText(name))).toEqual([]);
+  expect([...textKeys].filter((name) => !hasText(name))).toEqual([]);
 });

@@ -36,7 +36,7 @@ export function getAdFormPages(
   });
   const hasPictures = () => {
     const { images: pictures, company_type: company } = form.state.values;
-    if (form.state.locked.includes('images')) return true;
+    if (form.state.lockedFields.includes('images')) return true;
     return getFiles(pictures).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(getSelectedId(company)));
   };
   const clearContacts = () => {
@@ -44,7 +44,7 @@ export function getAdFormPages(
     if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [COUNTRY_CALLING_CODE]);
   };
   return [
-    createFieldsPage('basic', basic, types, <SubCategoryRows isUnfinished={types.length > 0} />),
+    createFieldsPage('basic', basic, types, <SubCategoryRows needsNextLevel={types.length > 0} />),
     ...(additional.length ? [createFieldsPage('additional', additional, [])] : []),
     {
       key: 'images',
@@ -60,8 +60,8 @@ export function getAdFormPages(
       content: (
         <SellerContactsPage
           step={seller}
-          isWarned={agent.isIncomplete}
-          clear={isPropertyCategory(ad.categoryId) ? undefined : clearContacts}
+          showsNumberWarning={agent.isIncomplete}
+          onClear={isPropertyCategory(ad.categoryId) ? undefined : clearContacts}
         />
       ),
     },

@@ -13,21 +13,21 @@ const car = { makeId: make?.id, modelId: make?.models[0]?.id, yearId: getYearOpt
 async function start(path: string, category: number) {
   const { store, wait } = await startAppOnLocalBackEnd('demo');
   const realFetch = fetch;
-  const arrived = { ads: 0, pictures: 0 };
-  const cut = { to: false, from: false, isRefused: false, isSold: false };
-  vi.stubGlobal('fetch', async (asked: string, request: RequestInit = {}) => {
-    const isAd = request.method === 'POST' && asked.endsWith(path);
+  const received = { ads: 0, pictures: 0 };
+  const failures = { losesRequest: false, losesResponse: false, rejectsAds: false, isSold: false };
+  vi.stubGlobal('fetch', async (originalAddress: string, request: RequestInit = {}) => {
+    const isAd = request.method === 'POST' && originalAddress.endsWith(path);
     // Swaps the lists of current and sold ads.
-    const address = cut.isSold
-      ? asked.replace(/current|history/, (name) => (name === 'current' ? 'history' : 'current'))
-      : asked;
-    if (isAd && cut.isRefused) return Response.json({ message: 'One a day' }, { status: 422 });
-    if (isAd && cut.to) throw new TypeError('The request is lost');
-    if (isAd) arrived.ads += 1;
-    if (/upload-|\/blob\//.test(address)) arrived.pictures += 1;
-    const reply = await realFetch(address, request);
-    if (isAd && cut.from) throw new TypeError('The answer is lost');
-    return reply;
+    const address = failures.isSold
+      ? originalAddress.replace(/current|history/, (name) => (name === 'current' ? 'history' : 'current'))
+      : originalAddress;
+    if (isAd && failures.rejectsAds) return Response.json({ message: 'One a day' }, { status: 422 });
+    if (isAd && failures.losesRequest) throw new TypeError('The request is lost');
+    if (isAd) received.ads += 1;
+    if (/upload-|\/blob\//.test(address)) received.pictures += 1;
+    const response = await realFetch(address, request);
+    if (isAd && failures.losesResponse) throw new TypeError('The answer is lost');
+    return response;
   });
   const post = async (ad: AdPayload) => {
     const backEnd = category === Vehicles ? 'vehicles' : '';
@@ -36,7 +36,7 @@ async function start(path: string, category: number) {
     const { isPosted, postedData } = store.getState().adPosting;
     return isPosted && postedData;
   };
-  return { post, cut, arrived };
+  return { post, failures, received };
 }
 
 test.each<[what: string, path: string, category: number, ad: object]>([
@@ -49,36 +49,39 @@ test.each<[what: string, path: string, category: number, ad: object]>([
 ])(
   '%s is posted only once if the response is lost, even if there is an older ad with the same title',
   async (_, path, category, kind) => {
-    const { post, cut, arrived } = await start(path, category);
-    const twin = (name: string) => ({
+    const { post, failures, received } = await start(path, category);
+    const createAd = (name: string) => ({
       title: 'Twin',
       categoryId: category,
       images: [{ uri: `file:///${name}`, name, type: 'image/jpeg' }],
       ...kind,
     });
-    const older = await post(twin('a.jpg'));
-    if (!older) throw new Error('The first ad did not arrive');
+    const olderAd = await post(createAd('a.jpg'));
+    if (!olderAd) throw new Error('The first ad did not arrive');
 
-    cut.isRefused = true;
-    expect(await post(twin('b.jpg'))).toBe(false);
-    Object.assign(cut, { isRefused: false, to: true });
-    expect(await post(twin('b.jpg'))).toBe(false);
-    Object.assign(cut, { to: false, from: true });
-    expect(await post(twin('b.jpg'))).toBe(false);
-    const newer = await post(twin('b.jpg'));
-    expect(newer).toMatchObject({ nid: expect.toSatisfy((nid) => Number(nid) > Number(older.nid)) });
-    expect(newer && [getPublishStatus(newer), newer.is_draft]).toEqual([getPublishStatus(older), older.is_draft]);
-    expect(arrived).toEqual({ ads: 2, pictures: 2 });
+    failures.rejectsAds = true;
+    expect(await post(createAd('b.jpg'))).toBe(false);
+    Object.assign(failures, { rejectsAds: false, losesRequest: true });
+    expect(await post(createAd('b.jpg'))).toBe(false);
+    Object.assign(failures, { losesRequest: false, losesResponse: true });
+    expect(await post(createAd('b.jpg'))).toBe(false);
+    const newerAd = await post(createAd('b.jpg'));
+    expect(newerAd).toMatchObject({ nid: expect.toSatisfy((nid) => Number(nid) > Number(olderAd.nid)) });
+    expect(newerAd && [getPublishStatus(newerAd), newerAd.is_draft]).toEqual([
+      getPublishStatus(olderAd),
+      olderAd.is_draft,
+    ]);
+    expect(received).toEqual({ ads: 2, pictures: 2 });
   },
 );
 
 test('a lost request is sent again, even if an older ad with the same title is for sale again', async () => {
-  const { post, cut, arrived } = await start('/create-ad', Items);
+  const { post, failures, received } = await start('/create-ad', Items);
   const sofa = { title: 'Sofa', categoryId: Items, subcategoryId: 103161 };
   await post({ ...sofa, phone: '1' });
-  Object.assign(cut, { to: true, isSold: true });
+  Object.assign(failures, { losesRequest: true, isSold: true });
   expect(await post(sofa)).toBe(false);
-  Object.assign(cut, { to: false, isSold: false });
+  Object.assign(failures, { losesRequest: false, isSold: false });
   expect(await post(sofa)).toBeTruthy();
-  expect(arrived.ads).toBe(2);
+  expect(received.ads).toBe(2);
 });

@@ -64,5 +64,5 @@ export function createTestAdForm(store: Store, params: CreateAdParams) {
   const converter = createFormToAdConverter(context, editedAd);
   form.fill(getAccountContactDetails(user, kind));
   if (converter.values) setInitialValues(form, converter.values, addressAndImageFields);
-  return { form, kind, editedAd, sections, converter, learn: () => form.know(getConfig()) };
+  return { form, kind, editedAd, sections, converter, updateConfig: () => form.updateConfig(getConfig()) };
 }

@@ -24,7 +24,7 @@ import { createFormToAdConverter } from './kinds/createFormToAdConverter';
 import { useAgentContactAutofill } from './useAgentContactAutofill';
 
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
-export type PreviousFormRef = RefObject<{ form: FormModel; drop: () => void } | undefined>;
+export type PreviousFormRef = RefObject<{ form: FormModel; deleteDraft: () => void } | undefined>;
 
 /** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
 function copyTypedValues(form: FormModel, { images, ...others }: FormChanges, maxPictures?: number) {
@@ -64,13 +64,15 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
     if (converter.values) setInitialValues(newForm, converter.values, addressAndImageFields);
     return newForm;
   });
-  const drop = useFormDraft(form);
+  const deleteDraft = useFormDraft(form);
   useEffect(() => {
-    previousForm.current?.drop();
-    previousForm.current = { form, drop };
-  }, [previousForm, form, drop]);
+    previousForm.current?.deleteDraft();
+    previousForm.current = { form, deleteDraft };
+  }, [previousForm, form, deleteDraft]);
   const agent = useAgentContactAutofill(form, ad);
-  useLayoutEffect(() => form.know({ ...config, locked: [...config.locked, ...agent.locked] }));
+  useLayoutEffect(() =>
+    form.updateConfig({ ...config, lockedFields: [...config.lockedFields, ...agent.lockedFields] }),
+  );
   // An edited classified ad has only the name of its type ("I offer"), so the option can't be selected until the list
   // of types has loaded.
   const selectAdType = useEffectEvent(() => {
@@ -84,5 +86,5 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   useEffect(() => {
     if (isCar) dispatch(AdOptionsActions.resetWarrantyOptions());
   }, [dispatch, isCar]);
-  return { form, drop, sections, userInfo, agent, converter };
+  return { form, deleteDraft, sections, userInfo, agent, converter };
 }

@@ -48,7 +48,7 @@ export function useAgentContactAutofill(form: FormModel, { permission, editedAd 
 
   return {
     isIncomplete: hasProfile && !(contactMobile && contactWhatsapp),
-    locked: hasProfile
+    lockedFields: hasProfile
       ? ['contactEmail', contactMobile && 'contactMobile', contactWhatsapp && 'contactWhatsapp'].filter(Boolean)
       : [],
   };

@@ -117,7 +117,7 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
     }
     if (!isPosted || !postedData) return;
     isDone.current = true;
-    formDrafts.drop({ user: userInfo?.uid, name: getFormDraftKey(ad) });
+    formDrafts.remove({ user: userInfo?.uid, name: getFormDraftKey(ad) });
     // Delete the temporary files of picked pictures, unless another open form still needs them.
     const forms = navigation.getState()?.routes.filter(({ name }) => name === NAVIGATION_SCREENS.sellStack);
     if (forms?.length === 1) void imageCleanup();

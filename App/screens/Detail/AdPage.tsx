@@ -39,9 +39,9 @@ export function AdPage(props: AdPageProps) {
   const phoneSelectionRef = useRef<PhoneSelectionHandle>(null);
   const styles = useStyle();
 
-  const ad = toAdPageModel(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwn: selfAd, isPreview, mayReadCVs });
+  const ad = toAdPageModel(itemDetail, { uid: String(userInfo?.uid ?? ''), isOwner: selfAd, isPreview, mayReadCVs });
   const contacts = getContactActions(ad, (phoneOptions) => phoneSelectionRef.current?.showModal(phoneOptions));
-  const { does: getOwnerAction } = useOwnerActions(ad, isDraft);
+  const { getAction: getOwnerAction } = useOwnerActions(ad, isDraft);
   const parts = [
     ...ad.sections.map((section, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: sections have no id and keep their order.
@@ -55,7 +55,7 @@ export function AdPage(props: AdPageProps) {
           </TextDefault>
         </LabelValueRow>
       )}
-      <AdOwnerLink ad={ad} isOwn={selfAd} isPreview={isPreview} />
+      <AdOwnerLink ad={ad} isOwner={selfAd} isPreview={isPreview} />
     </View>,
     !isDraft && !isPreview && (
       <HorizontalAdsRow key="related" title={t('horizontalAdsRow:relatedAds')} data={itemDetail.relatedAds} />

@@ -53,27 +53,27 @@ export function AdSummary({ ad }: { ad: AdPageModel }) {
           )}
         </View>
       )}
-      {!!ad.place?.name && <LocationLine ad={ad} place={ad.place} />}
+      {!!ad.location?.name && <LocationLine ad={ad} location={ad.location} />}
     </View>
   );
 }
 
-function LocationLine({ ad, place }: { ad: AdPageModel; place: NonNullable<AdPageModel['place']> }) {
+function LocationLine({ ad, location }: { ad: AdPageModel; location: NonNullable<AdPageModel['location']> }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const { name, coordinates, details, isInternational = false, hasNumbers = false } = place;
+  const { name, coordinates, details, isInternational = false, showsAddressNumbers = false } = location;
   const openMap = useThrottle(() => {
     navigation.navigate(NAVIGATION_SCREENS.locationMap, {
       coordinates,
       isInternationalProperty: isInternational,
       locationDetails: details,
-      additionalInfo: hasNumbers,
+      additionalInfo: showsAddressNumbers,
     });
     logAdPageAction(ad, ANALYTICS_EVENT_PARAM.MAP);
   });
   return (
     <View style={styles.line}>
-      <TextDefault description style={styles.place}>
+      <TextDefault description style={styles.location}>
         {name}
       </TextDefault>
       {coordinates && (
@@ -94,6 +94,6 @@ const useStyle = createStyleHook(({ colors }) => ({
   line: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: 12, rowGap: 6 },
   price: { color: colors.priceColor },
   tag: { borderRadius: 6, backgroundColor: colors.lightBackgroundColor, ...Alignment.PHsmall, paddingVertical: 4 },
-  place: { flexShrink: 1, minWidth: 0, color: colors.lightFontColor },
+  location: { flexShrink: 1, minWidth: 0, color: colors.lightFontColor },
   map: { flexDirection: 'row', alignItems: 'center', columnGap: 4 },
 }));

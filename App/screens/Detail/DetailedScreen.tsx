@@ -78,7 +78,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
   return (
     <ScreenLayout
       header={{ headerTitle: t('detailedScreen:description') }}
-      missing={{ text: t('error:detailNotFound') }}
+      missingData={{ text: t('error:detailNotFound') }}
     />
   );
 }

@@ -29,10 +29,10 @@ export function FilterEmptyCardView({ title, values = [], error, disabled = fals
         aria-busy={busy}
         disabled={disabled || busy}
         onPress={onPress}
-        style={[styles.touch, disabled && styles.off]}
+        style={[styles.touch, disabled && styles.disabled]}
       >
         <View style={styles.texts}>
-          <TextDefault bold link numberOfLines={1} style={!!error && styles.wrong}>
+          <TextDefault bold link numberOfLines={1} style={!!error && styles.errorText}>
             {title}
           </TextDefault>
           {values.length > 0 && (
@@ -60,9 +60,9 @@ export function FilterEmptyCardView({ title, values = [], error, disabled = fals
 const useStyle = createStyleHook(({ colors }) => ({
   row: { borderBottomWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
   touch: { minHeight: 52, flexDirection: 'row', alignItems: 'center', ...Alignment.PVxSmall },
-  off: { opacity: 0.5 },
+  disabled: { opacity: 0.5 },
   texts: { flex: 1, gap: 2 },
   values: { color: colors.lightFontColor },
-  wrong: { color: colors.errorBox },
+  errorText: { color: colors.errorBox },
   spinner: { width: Metrics.icons.small },
 }));

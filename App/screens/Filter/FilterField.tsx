@@ -19,7 +19,7 @@ type Props = {
   options?: OptionTree;
   source: FilterBackEnd;
   search: SearchValues;
-  change: (search: SearchValues) => void;
+  onChange: (search: SearchValues) => void;
   control: Control<RangeInputValues>;
   error?: string;
   reload: () => void;
@@ -29,7 +29,7 @@ type Props = {
 
 /** Renders a filter according to its type, or nothing if the app doesn't know the type. */
 export function FilterField(props: Props) {
-  const { entry, options, source, search, change, control, error, reload, clearCategory } = props;
+  const { entry, options, source, search, onChange, control, error, reload, clearCategory } = props;
   if (
     entry.exclude_from?.some((id) =>
       getSubCategoryIdPath(search).some((subCategoryId) => String(subCategoryId) === String(id)),
@@ -69,7 +69,7 @@ export function FilterField(props: Props) {
             <CheckToggle
               checkTitle={optionName(entry)}
               selectedFilter={isChecked}
-              checkAction={() => change({ ...search, [key]: !isChecked })}
+              checkAction={() => onChange({ ...search, [key]: !isChecked })}
             />
           </View>
         )

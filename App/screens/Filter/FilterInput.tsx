@@ -23,7 +23,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
   const range = getRangeFields(fieldName, zelNextCategory);
   if (!range) return null;
   return (
-    <View style={styles.pair}>
+    <View style={styles.inputRow}>
       {range.map(({ key, title }) => (
         <PaperFormInput
           key={key}
@@ -47,6 +47,6 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
 }
 
 const useStyle = createStyleHook(() => ({
-  pair: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 20, ...Alignment.PVxSmall },
+  inputRow: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 20, ...Alignment.PVxSmall },
   field: { flex: 1 },
 }));

@@ -21,11 +21,15 @@ type Props = {
 export function FilterOptionButton({ entry, options: optionTree, search, error, reload }: Props) {
   const navigation = useNavigation();
   const fetching = useAppSelector((state) => state.optionsList.fetching);
-  const { key, valueKey, options, chosen, labels, missing, disabled } = getFilterState(entry, optionTree, search);
+  const { key, valueKey, options, selectedValues, labels, missingFilterMessage, disabled } = getFilterState(
+    entry,
+    optionTree,
+    search,
+  );
   const open = () => {
-    if (!optionTree && !missing) return reload();
+    if (!optionTree && !missingFilterMessage) return reload();
     if (!options.length) {
-      const reason = missing ? `formValidation:${missing}` : 'alertZel:noItems';
+      const reason = missingFilterMessage ? `formValidation:${missingFilterMessage}` : 'alertZel:noItems';
       return showFlashMessage({ message: t(reason), alertType: FlashMessageType.WARNING });
     }
     navigation.navigate(NAVIGATION_SCREENS.filterOptionListScreen, {
@@ -34,7 +38,7 @@ export function FilterOptionButton({ entry, options: optionTree, search, error, 
       valueKey,
       isMulti: entry.multiple,
       headerTitle: optionName(entry),
-      selectedValues: chosen,
+      selectedValues,
     });
   };
   return (
@@ -43,7 +47,7 @@ export function FilterOptionButton({ entry, options: optionTree, search, error, 
       values={labels}
       error={error}
       disabled={disabled}
-      busy={fetching && !options.length && !missing}
+      busy={fetching && !options.length && !missingFilterMessage}
       onPress={open}
     />
   );

@@ -16,10 +16,10 @@ interface OptionFilterState {
   key: string;
   valueKey: 'id' | 'name';
   options: readonly FilterOption[];
-  chosen: readonly Id[];
+  selectedValues: readonly Id[];
   labels: readonly string[];
   /** The translation key of the error message if the user must select another filter first, such as the make. */
-  missing?: string;
+  missingFilterMessage?: string;
   /** True if the options depend on another filter in which several values are selected, such as two makes. */
   disabled: boolean;
 }
@@ -62,8 +62,11 @@ export function getFilterState(
   const idPath = getCategoryIdPath(search);
   const source = getFilterBackEnd(idPath);
   const rule = getFilterDependency(entry.name, idPath);
-  const parents = (rule?.parentValues ?? []).map((parent) => ({ ...parent, picked: toIdList(search[parent.id]) }));
-  const missing = parents.find(({ picked }) => !picked.length)?.message;
+  const parents = (rule?.parentValues ?? []).map((parent) => ({
+    ...parent,
+    selectedParentIds: toIdList(search[parent.id]),
+  }));
+  const missingFilterMessage = parents.find(({ selectedParentIds }) => !selectedParentIds.length)?.message;
 
   // The vehicles back end returns only the models of the selected make, the main site a tree with all makes.
   let options = rule && source !== 'vehicles' ? getDependentOptions(tree, rule, search) : toOptionList(tree);
@@ -75,12 +78,20 @@ export function getFilterState(
   const valueKey = entry.valueKey === 'name' ? 'name' : 'id';
   // Searches with only a maximum year have the minimum year 0. Don't show it as selected.
   const selectedIds = toIdList(search[key]).filter((id) => id !== '0' || !YEAR_FILTERS.includes(entry.name));
-  const chosen = selectedIds.length ? selectedIds : toIdList(entry.default_value);
-  const labels = chosen.flatMap((value) => {
+  const selectedValues = selectedIds.length ? selectedIds : toIdList(entry.default_value);
+  const labels = selectedValues.flatMap((value) => {
     const option = options.find((candidate) => String(candidate[valueKey]) === String(value));
     // Names can be shown before the options are loaded, ids can't.
     return option ? optionName(option) : valueKey === 'name' ? String(value) : [];
   });
-  const disabled = parents.some(({ id, picked }) => id !== 'cl_category' && picked.length > 1);
-  return { key, valueKey, options: missing ? [] : options, chosen, labels, missing, disabled };
+  const disabled = parents.some(({ id, selectedParentIds }) => id !== 'cl_category' && selectedParentIds.length > 1);
+  return {
+    key,
+    valueKey,
+    options: missingFilterMessage ? [] : options,
+    selectedValues,
+    labels,
+    missingFilterMessage,
+    disabled,
+  };
 }

@@ -9,5 +9,5 @@ export function getYearFilterState(search: SearchValues, source: FilterBackEnd) 
     maxYear && minYear > maxYear
       ? t('formValidation:rangeError', { field: t('adForm:year').toLowerCase() })
       : undefined;
-  return { least: minKey, most: maxKey, from: minYear, error };
+  return { minKey, maxKey, minYear, error };
 }

@@ -70,7 +70,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
       sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, eventCategory, { isGlobalSearch: String(isGlobalSearch) });
       // Scroll up to the year filters, which show the error.
       if (years.error) return scrollRef.current?.scrollTo({ y: 0 });
-      const minYear = category === CATEGORIES_IDS.Vehicles && !years.from ? { [years.least]: '0' } : {};
+      const minYear = category === CATEGORIES_IDS.Vehicles && !years.minYear ? { [years.minKey]: '0' } : {};
       const searchValues = { ...search, ...parseRangeInputValues(inputValues), ...minYear };
       navigation.dispatch({
         ...CommonActions.setParams({ searchValues, globalSearch: isGlobalSearch }),
@@ -113,9 +113,9 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
               options={filters.filterValues[entry.name]}
               source={filters.source}
               search={search}
-              change={change}
+              onChange={change}
               control={control}
-              error={getSearchParamName(entry, filters.source) === years.most ? years.error : undefined}
+              error={getSearchParamName(entry, filters.source) === years.maxKey ? years.error : undefined}
               reload={filters.reload}
               clearCategory={isGlobalSearch ? () => change({ keyword: search.keyword }) : undefined}
             />

@@ -32,8 +32,8 @@ export function useFilters(search: SearchValues) {
 
   const scope = idPath.join('/');
   const loadProperties = useEffectEvent(() => {
-    const { propertiesOf, error } = store.getState().optionsList;
-    if (propertiesOf !== scope || error) store.dispatch(propertyFilterOrdersRequest(category, path));
+    const { propertiesFilterPath, error } = store.getState().optionsList;
+    if (propertiesFilterPath !== scope || error) store.dispatch(propertyFilterOrdersRequest(category, path));
   });
   const areCategoriesLoaded = !!filterModel.categoryData;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each property type has its own filters.
@@ -67,7 +67,7 @@ export function useFilters(search: SearchValues) {
   const categoriesError = useAppSelector((state) => state.categoryData.error);
   const areCategoriesLoading = useAppSelector((state) => !hasLoadedCategoriesAndOptions(state)) && !categoriesError;
   const arePropertyFiltersMissing = useAppSelector(
-    (state) => source === 'properties' && state.optionsList.propertiesOf !== scope,
+    (state) => source === 'properties' && state.optionsList.propertiesFilterPath !== scope,
   );
   if (offers) return { ...filterModel, ...offers, source };
   return {

@@ -33,7 +33,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
   );
   const [isChecked, setIsChecked] = useState(false);
 
-  const entryOf = (selectedId: Id): SelectedOption | undefined => {
+  const findSelectedOption = (selectedId: Id): SelectedOption | undefined => {
     const option = params.options.find(({ id }) => String(id) === String(selectedId));
     // Keep a selected option that is no longer in the list.
     if (!option) return selectedValues.find(({ id }) => String(id) === String(selectedId));
@@ -51,7 +51,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
       validateAmount(dependent, amounts[id] ?? '');
     if (options.some(hasInvalidAmount)) return setIsChecked(true);
 
-    const entries = selectedIds.flatMap((selectedId) => entryOf(selectedId) ?? []);
+    const entries = selectedIds.flatMap((selectedId) => findSelectedOption(selectedId) ?? []);
     const [first] = entries;
     const ids = entries.map(({ id }) => id);
     const result = fromDetail
@@ -67,15 +67,15 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
       options={options}
       selectedValues={selectedValues.map(({ id }) => String(id))}
       isMulti={isMulti}
-      hasZero
-      isNeeded={mandatoryOption}
-      onChoose={(id) => setAmounts({ ...amounts, [id]: '' })}
-      detailsOf={(option) =>
+      includesZeroId
+      isRequired={mandatoryOption}
+      onToggle={(id) => setAmounts({ ...amounts, [id]: '' })}
+      renderDetails={(option) =>
         requiresAmount(option) && (
           <AmountInput
-            asked={option.dependent}
-            typed={amounts[option.id] ?? ''}
-            isChecked={isChecked}
+            dependent={option.dependent}
+            amount={amounts[option.id] ?? ''}
+            showsError={isChecked}
             onChange={(typed) => setAmounts({ ...amounts, [option.id]: typed })}
           />
         )
@@ -85,22 +85,27 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
   );
 }
 
-type AmountProps = { asked: OptionDependent; typed: string; isChecked: boolean; onChange: (amount: string) => void };
+type AmountProps = {
+  dependent: OptionDependent;
+  amount: string;
+  showsError: boolean;
+  onChange: (amount: string) => void;
+};
 
-function AmountInput({ asked, typed, isChecked, onChange }: AmountProps) {
+function AmountInput({ dependent, amount, showsError, onChange }: AmountProps) {
   const { IconView } = useInputRightComponent();
-  const error = isChecked ? validateAmount(asked, typed) : undefined;
+  const error = showsError ? validateAmount(dependent, amount) : undefined;
   return (
     <PaperInput
       mainContainerProps={Alignment.PHlarge}
       error={error && t(error.key, { number: error.number })}
-      label={getAmountFieldLabel(asked)}
-      value={formatNumberInput(typed)}
+      label={getAmountFieldLabel(dependent)}
+      value={formatNumberInput(amount)}
       keyboardType="decimal-pad"
       inputMode="decimal"
       returnKeyType="done"
       autoComplete="off"
-      right={<IconView rightText={asked.suffix} />}
+      right={<IconView rightText={dependent.suffix} />}
       onChangeText={(text) => {
         const newText = formatNumberInput(text);
         if (newText !== undefined) onChange(newText);

@@ -37,7 +37,7 @@ export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCa
         title={index ? names[index - 1] : categoryName}
         options={options}
         selectedValues={path.slice(index, index + 1)}
-        isNeeded
+        isRequired
         onDone={submit}
       />
       <LoadingLogo show={isChecking} />

@@ -59,7 +59,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
       />
       {!SEE_ALL_BTN_HIDE.includes(filterItemKey) && (
         <SeeAllButton
-          of={filterCategory}
+          sectionName={filterCategory}
           onPress={() =>
             navigation.navigate(NAVIGATION_SCREENS.subCategoryScreen, {
               categoryId: Number(filterItemKey),

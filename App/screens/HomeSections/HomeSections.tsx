@@ -37,7 +37,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
   return (
     <ScreenLayout
       header={{ headerTitle: t('homeSectionScreen:headerTitle'), rightButtonText: ICONS_NAME.DONE, nextScreen: save }}
-      missing={!active.length && { skeleton: isFetching && EDIT_SECTIONS_SCREEN }}
+      missingData={!active.length && { skeleton: isFetching && EDIT_SECTIONS_SCREEN }}
     >
       <GestureHandlerRootView style={styles.fill}>
         <Animated.ScrollView
@@ -67,7 +67,7 @@ export function HomeSections({ navigation }: ScreenProps<'HomeSections'>) {
                   <HomeSectionActiveCard
                     title={item.title}
                     onDeactivate={isFirst ? undefined : () => setLists((latest) => toggleSection(latest, item))}
-                    onShift={(offset) => setLists((latest) => moveSection(latest, item, offset))}
+                    onMove={(offset) => setLists((latest) => moveSection(latest, item, offset))}
                   />
                 </Sortable.Handle>
               );

@@ -14,12 +14,12 @@ type ActiveProps = {
   /** Deactivates the section. Undefined for the first section, which can't be removed or moved. */
   onDeactivate?: () => void;
   /** Moves the section up or down by one position, for users who can't drag it. */
-  onShift: (offset: -1 | 1) => void;
+  onMove: (offset: -1 | 1) => void;
 };
 
 /** A section that is shown on the home screen. It can be dragged, and a tap on its handle moves it up. */
 export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: ActiveProps) {
-  const { title, onDeactivate, onShift } = props;
+  const { title, onDeactivate, onMove } = props;
   const styles = useStyle();
   const { color } = styles.activeTitle;
   return (
@@ -37,9 +37,9 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: 
       {onDeactivate ? (
         <Touchable
           aria-label={`${t('spoken:moveUp')}: ${title}`}
-          onPress={() => onShift(-1)}
+          onPress={() => onMove(-1)}
           accessibilityActions={[{ name: 'down', label: t('spoken:moveDown') }]}
-          onAccessibilityAction={() => onShift(1)}
+          onAccessibilityAction={() => onMove(1)}
           style={styles.end}
         >
           <Glyph name="drag-handle" iconType={ICON_TYPES.MaterialIcons} color={color} />

@@ -28,7 +28,7 @@ export function DrawingCanvas({ uri, size, marks, setMarks, pen: { tool, color, 
     if (tool === 'eraser') erase(point);
     if (tool === 'line') add({ kind: tool, color, points: [point, point] });
     if (tool === 'oval') add({ kind: tool, color, from: point, to: point });
-    if (tool === 'text' && text.trim()) add({ kind: tool, color, at: point, text });
+    if (tool === 'text' && text.trim()) add({ kind: tool, color, position: point, text });
   };
   const continueMark = (event: GestureResponderEvent) => {
     const point = getPoint(event);
@@ -39,7 +39,7 @@ export function DrawingCanvas({ uri, size, marks, setMarks, pen: { tool, color, 
     });
   };
   return (
-    <View onLayout={({ nativeEvent }) => setAvailableSize(nativeEvent.layout)} style={styles.room}>
+    <View onLayout={({ nativeEvent }) => setAvailableSize(nativeEvent.layout)} style={styles.canvasArea}>
       {scale > 0 && (
         <View
           role="img"
@@ -50,7 +50,7 @@ export function DrawingCanvas({ uri, size, marks, setMarks, pen: { tool, color, 
           onResponderMove={continueMark}
           style={{ width: size.width * scale, height: size.height * scale }}
         >
-          <View style={[StyleSheet.absoluteFill, styles.deaf]}>
+          <View style={[StyleSheet.absoluteFill, styles.ignoresTouches]}>
             <Image source={{ uri }} style={StyleSheet.absoluteFill} />
           </View>
           <DrawnMarks marks={marks} size={size} />
@@ -62,10 +62,10 @@ export function DrawingCanvas({ uri, size, marks, setMarks, pen: { tool, color, 
 
 function extendMark(mark: DrawnMark, point: PicturePoint): DrawnMark {
   if (mark.kind === 'line') return { ...mark, points: [...mark.points, point] };
-  return mark.kind === 'oval' ? { ...mark, to: point } : { ...mark, at: point };
+  return mark.kind === 'oval' ? { ...mark, to: point } : { ...mark, position: point };
 }
 
 const styles = StyleSheet.create({
-  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  deaf: { pointerEvents: 'none' },
+  canvasArea: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  ignoresTouches: { pointerEvents: 'none' },
 });

@@ -73,7 +73,7 @@ export function DrawingDialog({ uri, tools, onDone, onClosed }: Props) {
           }}
         />
       )}
-      <View style={[styles.board, { width, height, paddingTop: top, paddingBottom: bottom }]}>
+      <View style={[styles.screen, { width, height, paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <Button label={t('spoken:close')} onPress={close}>
             <Glyph name="close" />
@@ -112,7 +112,7 @@ export function DrawingDialog({ uri, tools, onDone, onClosed }: Props) {
               checked={color === pen.color}
               aria-label={t(`spoken:${color}`)}
               onPress={() => setPen({ ...pen, color })}
-              style={[styles.pen, { backgroundColor: color }, color === pen.color && styles.chosen]}
+              style={[styles.pen, { backgroundColor: color }, color === pen.color && styles.selected]}
             >
               {null}
             </CheckablePressable>
@@ -127,7 +127,7 @@ export function DrawingDialog({ uri, tools, onDone, onClosed }: Props) {
                 checked={tool === pen.tool}
                 aria-label={t(`spoken:${tool}`)}
                 onPress={() => setPen({ ...pen, tool })}
-                style={[styles.tool, tool === pen.tool && styles.chosen]}
+                style={[styles.tool, tool === pen.tool && styles.selected]}
               >
                 <Glyph name={TOOL_ICONS[tool]} />
               </CheckablePressable>
@@ -159,7 +159,7 @@ function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
   };
   const sizeInPoints = { width: size.width / PixelRatio.get(), height: size.height / PixelRatio.get() };
   return (
-    <View ref={viewRef} collapsable={false} style={[styles.copy, sizeInPoints]}>
+    <View ref={viewRef} collapsable={false} style={[styles.hiddenCopy, sizeInPoints]}>
       <Image
         source={{ uri }}
         // Without a fade-in, because Android would save the picture while it is still almost transparent.
@@ -180,7 +180,12 @@ const Glyph = ({ name }: { name: string }) => (
 type ButtonProps = { label?: string; disabled?: boolean; onPress: () => void; children: ReactNode };
 
 const Button = ({ label, disabled, onPress, children }: ButtonProps) => (
-  <Touchable aria-label={label} disabled={disabled} onPress={onPress} style={[styles.button, disabled && styles.off]}>
+  <Touchable
+    aria-label={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.button, disabled && styles.disabled]}
+  >
     {children}
   </Touchable>
 );
@@ -188,11 +193,11 @@ const Button = ({ label, disabled, onPress, children }: ButtonProps) => (
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   // A background colour is needed, because Android would save transparent pixels as black.
-  copy: { position: 'absolute', top: 0, left: 0, backgroundColor: COLORS.white },
-  board: { backgroundColor: COLORS.black },
+  hiddenCopy: { position: 'absolute', top: 0, left: 0, backgroundColor: COLORS.white },
+  screen: { backgroundColor: COLORS.black },
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 10, paddingVertical: 6 },
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6 },
-  off: { opacity: 0.4 },
+  disabled: { opacity: 0.4 },
   white: { color: COLORS.white },
   input: {
     margin: 10,
@@ -205,5 +210,5 @@ const styles = StyleSheet.create({
   },
   pen: { width: 34, height: 34, borderRadius: 17, borderWidth: 2, borderColor: COLORS.darkGrey },
   tool: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center', borderWidth: 2 },
-  chosen: { borderColor: COLORS.white },
+  selected: { borderColor: COLORS.white },
 });

@@ -9,7 +9,7 @@ export const DrawnMarks = ({ marks, size }: { marks: readonly DrawnMark[]; size:
     fill="none"
     strokeLinecap="round"
     strokeLinejoin="round"
-    style={[StyleSheet.absoluteFill, styles.deaf]}
+    style={[StyleSheet.absoluteFill, styles.ignoresTouches]}
   >
     {marks.map((mark, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: marks have no id and keep their order.
@@ -22,7 +22,7 @@ const MarkShape = memo(function MarkShape({ mark, size }: { mark: DrawnMark; siz
   const stroke = { stroke: mark.color, strokeWidth: getLineWidth(size) };
   if (mark.kind === 'line') return <Path d={`M${mark.points.map(String).join('L')}`} {...stroke} />;
   if (mark.kind === 'text') {
-    const [x, y] = mark.at;
+    const [x, y] = mark.position;
     return (
       <Text x={x} y={y} fill={mark.color} fontSize={getFontSize(size)} fontWeight="bold">
         {mark.text}
@@ -42,4 +42,4 @@ const MarkShape = memo(function MarkShape({ mark, size }: { mark: DrawnMark; siz
   );
 });
 
-const styles = StyleSheet.create({ deaf: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({ ignoresTouches: { pointerEvents: 'none' } });

@@ -16,28 +16,28 @@ const SLOT_WIDTH = 110;
 
 type Props = {
   pictures: readonly FormFile[];
-  shown: FormFile;
-  onShow: (picture: FormFile) => void;
+  selectedPicture: FormFile;
+  onSelect: (picture: FormFile) => void;
   onRemove: (picture: FormFile) => void;
-  onOrder: (pictures: readonly FormFile[]) => void;
+  onReorder: (pictures: readonly FormFile[]) => void;
 };
 
 /** Thumbnails of all pictures, the cover first. The user can drag them to change their order. */
-export function ThumbnailStrip({ pictures, shown, onShow, onRemove, onOrder }: Props) {
+export function ThumbnailStrip({ pictures, selectedPicture, onSelect, onRemove, onReorder }: Props) {
   const scrollRef = useAnimatedRef<Animated.ScrollView>();
   // The sorting library only supports left-to-right, so the list is reversed in Arabic.
   const reverseIfRTL = (files: readonly FormFile[]) => (isRTL ? files.toReversed() : [...files]);
-  const shownIndex = reverseIfRTL(pictures).indexOf(shown);
+  const shownIndex = reverseIfRTL(pictures).indexOf(selectedPicture);
   useEffect(
     () => scrollRef.current?.scrollTo({ x: Math.max(0, (shownIndex - 1) * SLOT_WIDTH) }),
     [scrollRef, shownIndex],
   );
 
   const movePicture = (picture: FormFile, offset: number) => {
-    const others = pictures.filter((otherPicture) => otherPicture !== picture);
+    const otherPictures = pictures.filter((otherPicture) => otherPicture !== picture);
     const newIndex = pictures.indexOf(picture) + offset;
     if (newIndex >= 0 && newIndex < pictures.length)
-      onOrder([...others.slice(0, newIndex), picture, ...others.slice(newIndex)]);
+      onReorder([...otherPictures.slice(0, newIndex), picture, ...otherPictures.slice(newIndex)]);
   };
   return (
     <GestureHandlerRootView style={styles.strip}>
@@ -46,7 +46,7 @@ export function ThumbnailStrip({ pictures, shown, onShow, onRemove, onOrder }: P
         horizontal
         showsHorizontalScrollIndicator={false}
         bounces={false}
-        contentContainerStyle={isRTL && styles.fromRight}
+        contentContainerStyle={isRTL && styles.alignedToRight}
       >
         <Sortable.Grid
           data={reverseIfRTL(pictures)}
@@ -58,17 +58,17 @@ export function ThumbnailStrip({ pictures, shown, onShow, onRemove, onOrder }: P
           scrollableRef={scrollRef}
           overDrag="horizontal"
           onDragStart={() => vibrate(200)}
-          onDragEnd={({ data }) => onOrder(reverseIfRTL(data))}
+          onDragEnd={({ data }) => onReorder(reverseIfRTL(data))}
           renderItem={({ item }) => (
             <View style={styles.slot}>
               <PreviewImage
                 imgSource={{ uri: getPictureUri(item) }}
                 isCover={item === pictures[0]}
-                isSelected={item === shown}
+                isSelected={item === selectedPicture}
                 boxStyle={styles.picture}
                 imageRemove={() => onRemove(item)}
                 btnProps={{
-                  onPress: () => onShow(item),
+                  onPress: () => onSelect(item),
                   accessibilityActions: [
                     { name: 'forward', label: t('spoken:moveForward') },
                     { name: 'back', label: t('spoken:moveBack') },
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     ...Alignment.MHsmall,
     ...Alignment.MBsmall,
   },
-  fromRight: { flexGrow: 1, justifyContent: 'flex-end' },
+  alignedToRight: { flexGrow: 1, justifyContent: 'flex-end' },
   slot: { width: PICTURE_SIZE, height: PICTURE_SIZE },
   picture: { width: PICTURE_SIZE, maxWidth: PICTURE_SIZE, margin: 0 },
 });

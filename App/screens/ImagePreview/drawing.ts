@@ -8,7 +8,7 @@ export type PictureSize = { width: number; height: number };
 export type DrawnMark = { color: string } & (
   | { kind: 'line'; points: readonly PicturePoint[] }
   | { kind: 'oval'; from: PicturePoint; to: PicturePoint }
-  | { kind: 'text'; at: PicturePoint; text: string }
+  | { kind: 'text'; position: PicturePoint; text: string }
 );
 export type DrawingTool = DrawnMark['kind'] | 'eraser';
 
@@ -31,6 +31,6 @@ export function isMarkAt(mark: DrawnMark, point: PicturePoint, size: PictureSize
   if (mark.kind === 'line') return mark.points.some((linePoint) => isInBox(point, linePoint, linePoint, margin));
   if (mark.kind === 'oval') return isInBox(point, mark.from, mark.to, margin);
   const height = getFontSize(size);
-  const [x, y] = mark.at;
-  return isInBox(point, mark.at, [x + (mark.text.length * height) / 2, y - height], margin);
+  const [x, y] = mark.position;
+  return isInBox(point, mark.position, [x + (mark.text.length * height) / 2, y - height], margin);
 }

@@ -25,9 +25,9 @@ import { ThumbnailStrip } from './ThumbnailStrip';
 export default function ImagePreview({ navigation, route: { params } }: ScreenProps<'ImagePreviewScreen'>) {
   const { categoryId, index = 0, subcategoryName = [] } = params;
   const styles = useStyle();
-  const [{ pictures, shown }, setList] = useState(() => ({
+  const [{ pictures, selectedPicture }, setList] = useState(() => ({
     pictures: params.imageArray,
-    shown: params.imageArray[index] ?? params.imageArray[0],
+    selectedPicture: params.imageArray[index] ?? params.imageArray[0],
   }));
   /** Part of the pager's `key`. Increasing it remounts the pager, which then starts at the selected picture. */
   const [pagerVersion, setPagerVersion] = useState(0);
@@ -38,29 +38,29 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
     rightButtonText: ICONS_NAME.DONE,
     nextScreen: () => goBackWithResult(navigation, { imageArray: pictures }),
   };
-  if (!shown) return <ScreenLayout header={header} missing={{ text: t('filters:noImage') }} />;
+  if (!selectedPicture) return <ScreenLayout header={header} missingData={{ text: t('filters:noImage') }} />;
 
-  const shownIndex = pictures.indexOf(shown);
+  const shownIndex = pictures.indexOf(selectedPicture);
   const show = (picture?: FormFile) => {
     if (!picture) return;
-    setList({ pictures, shown: picture });
+    setList({ pictures, selectedPicture: picture });
     setPagerVersion(pagerVersion + 1);
   };
   return (
-    <ScreenLayout header={header} aboveHomeLine>
+    <ScreenLayout header={header} hasBottomInset>
       <View style={styles.viewer}>
         <PicturePager
           key={[pagerVersion, ...pictures.map(getPictureKey)].join()}
           pages={pictures.length}
-          first={shownIndex + 1}
+          initialPage={shownIndex + 1}
           // Hidden from screen readers, which find the same pictures in the strip below.
           aria-hidden
           hideDots
-          onPage={(page) => setList({ pictures, shown: pictures[page - 1] ?? shown })}
+          onPageChange={(page) => setList({ pictures, selectedPicture: pictures[page - 1] ?? selectedPicture })}
         >
           {(page) => (
             <Picture
-              source={{ uri: getPictureUri(pictures[page] ?? shown) }}
+              source={{ uri: getPictureUri(pictures[page] ?? selectedPicture) }}
               contentFit="contain"
               style={styles.picture}
             />
@@ -84,8 +84,12 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
             <VectorIcon name="arrow_right" size={25} color={styles.glyph.color} style={mirroredInRTL} />
           </Touchable>
         )}
-        {!shown.id && (
-          <Touchable aria-label={t('spoken:draw')} onPress={() => setEditedPicture(shown)} style={styles.pencil}>
+        {!selectedPicture.id && (
+          <Touchable
+            aria-label={t('spoken:draw')}
+            onPress={() => setEditedPicture(selectedPicture)}
+            style={styles.pencil}
+          >
             <VectorIcon name="pencil" size={Metrics.icons.medium} color={styles.glyph.color} />
           </Touchable>
         )}
@@ -93,10 +97,10 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
       <TextDefault center style={Alignment.Psmall}>{`${pictures.length} ${t('filters:selected')}`}</TextDefault>
       <ThumbnailStrip
         pictures={pictures}
-        shown={shown}
-        onShow={show}
-        onRemove={(picture) => setList(removePicture(pictures, picture, shown))}
-        onOrder={(ordered) => setList({ pictures: ordered, shown })}
+        selectedPicture={selectedPicture}
+        onSelect={show}
+        onRemove={(picture) => setList(removePicture(pictures, picture, selectedPicture))}
+        onReorder={(ordered) => setList({ pictures: ordered, selectedPicture })}
       />
       {editedPicture && (
         <DrawingDialog
@@ -106,7 +110,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
             const picture = toPictureFile(uri);
             setList({
               pictures: pictures.map((listedPicture) => (listedPicture === editedPicture ? picture : listedPicture)),
-              shown: picture,
+              selectedPicture: picture,
             });
           }}
           onClosed={() => setEditedPicture(undefined)}

@@ -8,7 +8,7 @@ export const getPictureKey = (picture: FormFile) => String(picture.id || getPict
 export function removePicture(pictures: readonly FormFile[], removed: FormFile, shown: FormFile | undefined) {
   const remaining = pictures.filter((picture) => picture !== removed);
   const index = pictures.indexOf(removed);
-  return { pictures: remaining, shown: shown === removed ? (remaining[index] ?? remaining.at(-1)) : shown };
+  return { pictures: remaining, selectedPicture: shown === removed ? (remaining[index] ?? remaining.at(-1)) : shown };
 }
 
 export const toPictureFile = (uri: string): FormFile => ({ uri, name: uri.split('/').at(-1), type: 'image/jpeg' });

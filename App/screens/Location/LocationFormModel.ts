@@ -45,7 +45,7 @@ export const getLocationOrCityFieldName = ({
 const getCoordinates = ({ long, lat }: FilterOption) => (long && lat ? [String(long), String(lat)] : undefined);
 
 export class LocationFormModel extends FormModel {
-  readonly main: string;
+  readonly mainFieldName: string;
 
   constructor(
     private readonly params: LocationFormParams,
@@ -57,13 +57,13 @@ export class LocationFormModel extends FormModel {
     // The screen that opened the map passes the options for the location. All other option lists come from the store.
     const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
     const optionLists = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
-    super(fields, { path: [], isEditing: true, locked: [], options: optionLists }, dispatch);
-    this.main = main;
-    for (const field of fields) this.#fillFrom(field, params.selectedValues);
-    if (params.skipPrev) this.#chooseZone();
+    super(fields, { path: [], isEditing: true, lockedFields: [], options: optionLists }, dispatch);
+    this.mainFieldName = main;
+    for (const field of fields) this.#fillField(field, params.selectedValues);
+    if (params.skipPrev) this.#selectFirstZone();
   }
 
-  #fillFrom(field: FormFieldSpec, values: readonly LocationFieldValue[] = []) {
+  #fillField(field: FormFieldSpec, values: readonly LocationFieldValue[] = []) {
     const { name } = field;
     const entry = values.find((value) => value.field === name);
     if (!entry) return;
@@ -74,45 +74,47 @@ export class LocationFormModel extends FormModel {
     const option = list
       ? list.find(({ id }) => String(id) === String(entry.id))
       : { id: entry.id ?? '', name: String(entry.value ?? '') };
-    if (option?.id) this.fill({ [name]: this.#valueOf(field, option, entry.coordinates) });
+    if (option?.id) this.fill({ [name]: this.#toFieldValue(field, option, entry.coordinates) });
   }
 
-  #valueOf(field: FormFieldSpec, option: FilterOption, coordinates?: readonly string[] | null) {
+  #toFieldValue(field: FormFieldSpec, option: FilterOption, coordinates?: readonly string[] | null) {
     const { name } = field;
-    const optionCoordinates = name === this.main && !this.params.isProperties ? getCoordinates(option) : undefined;
+    const optionCoordinates =
+      name === this.mainFieldName && !this.params.isProperties ? getCoordinates(option) : undefined;
     return toSelectedOptionsValue([
       { ...toSelectedOption(field, option, name), coordinates: coordinates ?? optionCoordinates },
     ]);
   }
 
-  get place() {
-    return getSelectedOptions(this.state.values[this.main])[0];
+  get selectedLocation() {
+    return getSelectedOptions(this.state.values[this.mainFieldName])[0];
   }
 
   /** Changes the coordinates of the selected location: longitude, then latitude. */
-  movePlace(coordinates: readonly string[]) {
-    if (this.place) this.fill({ [this.main]: toSelectedOptionsValue([{ ...this.place, coordinates }]) });
+  setCoordinates(coordinates: readonly string[]) {
+    if (this.selectedLocation)
+      this.fill({ [this.mainFieldName]: toSelectedOptionsValue([{ ...this.selectedLocation, coordinates }]) });
   }
 
   /** Selects an option, and clears the address that belonged to the previous location. */
-  choose(field: FormFieldSpec, option: FilterOption) {
+  selectOption(field: FormFieldSpec, option: FilterOption) {
     const { isInternationalProperty, isProperties } = this.params;
     const { name } = field;
     const address = { street: '', building: '', ...(!isProperties && { [LocationModal.ZONES]: undefined }) };
     this.fill(isInternationalProperty ? { [CountryModal.CITY]: undefined } : address);
-    this.change(name, this.#valueOf(field, option));
-    if (name === this.main) this.#chooseZone();
+    this.change(name, this.#toFieldValue(field, option));
+    if (name === this.mainFieldName) this.#selectFirstZone();
   }
 
   /** Selects the first zone of the location, because most locations have only one. */
-  #chooseZone() {
+  #selectFirstZone() {
     const zones = this.fields.find(({ name }) => name === LocationModal.ZONES);
     const [firstZone] = (zones && getFieldOptions(zones, this.state)) || [];
-    if (zones && firstZone?.id) this.change(LocationModal.ZONES, this.#valueOf(zones, firstZone));
+    if (zones && firstZone?.id) this.change(LocationModal.ZONES, this.#toFieldValue(zones, firstZone));
   }
 
   /** The selected location and its address, as the panel below the map shows them. */
-  get parts(): readonly LocationFieldValue[] {
+  get addressParts(): readonly LocationFieldValue[] {
     return Object.entries(this.state.values).flatMap(([field, value]): LocationFieldValue[] => {
       if (isSelectedOptionsValue(value)) return getSelectedOptions(value).map((entry) => ({ ...entry, field }));
       return typeof value === 'string' || typeof value === 'boolean' ? [{ field, value }] : [];
@@ -120,23 +122,29 @@ export class LocationFormModel extends FormModel {
   }
 
   /** The Redux action that requests the coordinates of the address. Undefined if the address is incomplete. */
-  get lookUp() {
+  get coordinatesRequest() {
     const { values } = this.state;
     const [street, building] = [this.text('street'), this.text('building')];
     if (this.params.isProperties || this.params.isInternationalProperty) {
       const [country, city] = [CountryModal.COUNTRY, CountryModal.CITY].map((name) => getSelectedId(values[name]));
-      const { zoneId } = parsePropertyLocationId(this.place?.id);
+      const { zoneId } = parsePropertyLocationId(this.selectedLocation?.id);
       return CoordinatesActions.getPropertiesCoordinates(zoneId, building, street, country, city);
     }
     if (this.fields.some(({ name }) => isEmptyValue(values[name]))) return undefined;
     const zone = getSelectedOptions(values[LocationModal.ZONES])[0]?.value;
-    return CoordinatesActions.getCoordinates(this.place?.id, this.place?.value, zone, building, street);
+    return CoordinatesActions.getCoordinates(
+      this.selectedLocation?.id,
+      this.selectedLocation?.value,
+      zone,
+      building,
+      street,
+    );
   }
 
   /** The values to return to the ad's form. `params.key` is the name that the location field has in that form. */
-  get answer(): FormValues {
+  get result(): FormValues {
     const { values } = this.state;
-    const getResultName = (name: string) => (name === this.main && this.params.key) || name;
+    const getResultName = (name: string) => (name === this.mainFieldName && this.params.key) || name;
     return Object.fromEntries(this.fields.map(({ name }) => [getResultName(name), values[name] ?? null]));
   }
 }

@@ -57,7 +57,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
     AdOptionsListSelector(state, params.zelNextCategory === 'vehicles', isProperties),
   );
   const [form] = useState(() => new LocationFormModel(params, options, dispatch));
-  const [parts, setParts] = useState(form.parts);
+  const [addressParts, setAddressParts] = useState(form.addressParts);
   const [isOpen, setOpen] = useState(false);
   const [list, setList] = useState<OpenList>({ options: [] });
   const [isPicking, setPicking] = useState(false);
@@ -70,7 +70,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   useSoftInputKeyboardDisable();
   usePreventRemove(busy, () => warn(t('adForm:locationSaved')));
 
-  const mainPart = parts.find(({ field }) => field === form.main);
+  const mainPart = addressParts.find(({ field }) => field === form.mainFieldName);
   const isPinMovable = isOpen && !isProperties && !isInternationalProperty;
   const showsWholeCountry = isInternationalProperty || (isProperties && !mainPart?.coordinates);
   const moveMapTo = (coordinates: LocationFieldValue['coordinates']) =>
@@ -85,7 +85,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const edit = () => {
     // The sheet may still contain a location that the user selected earlier but didn't confirm. Show that location on
     // the map.
-    moveMapTo(form.place?.coordinates ?? mainPart?.coordinates);
+    moveMapTo(form.selectedLocation?.coordinates ?? mainPart?.coordinates);
     toggleSheet(true);
   };
   const leaveSheet = () => {
@@ -95,15 +95,15 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
 
   const returnResult = () => {
     toggleSheet(false);
-    setParts(form.parts);
-    setPreviousScreenParams(navigation, { value: form.answer });
+    setAddressParts(form.addressParts);
+    setPreviousScreenParams(navigation, { value: form.result });
   };
-  const lookUpCoordinates = (request: NonNullable<typeof form.lookUp>) =>
+  const lookUpCoordinates = (request: NonNullable<typeof form.coordinatesRequest>) =>
     send(request, {
       onSuccess: ({ coordinates }) => {
         const newCoordinates = Array.isArray(coordinates) ? coordinates.map(String) : [];
         if (newCoordinates.every(Boolean)) {
-          form.movePlace(newCoordinates);
+          form.setCoordinates(newCoordinates);
           moveMapTo(newCoordinates);
         }
         returnResult();
@@ -120,15 +120,21 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   const confirm = () => {
     if (!form.check(form.fields)) return;
     Keyboard.dismiss();
-    setParts(form.parts);
-    const request = form.lookUp;
+    setAddressParts(form.addressParts);
+    const request = form.coordinatesRequest;
     if (request) lookUpCoordinates(request);
     else returnResult();
   };
 
   // For a city abroad no address is entered, so look up its coordinates immediately.
   const locateCity = useEffectEvent(() => {
-    if (isInternationalProperty && form.place && !form.place.coordinates && form.lookUp) lookUpCoordinates(form.lookUp);
+    if (
+      isInternationalProperty &&
+      form.selectedLocation &&
+      !form.selectedLocation.coordinates &&
+      form.coordinatesRequest
+    )
+      lookUpCoordinates(form.coordinatesRequest);
   });
   useEffect(() => locateCity(), []);
 
@@ -143,54 +149,59 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   };
   const selectOption = (option: FilterOption) => {
     if (!list.field) return;
-    form.choose(list.field, option);
-    if (form.place?.coordinates && list.field.name === form.main) moveMapTo(form.place.coordinates);
+    form.selectOption(list.field, option);
+    if (form.selectedLocation?.coordinates && list.field.name === form.mainFieldName)
+      moveMapTo(form.selectedLocation.coordinates);
   };
 
-  const [formParts] = useState(
+  const [formContext] = useState(
     (): FormModelContextValue => ({
       form,
       label: (key) => t(`adForm:${key}`),
       message: (key, values) => t(`formValidation:${key}`, values),
-      open: openList,
-      drawInput: renderSheetInput,
+      openPicker: openList,
+      renderInput: renderSheetInput,
     }),
   );
   return (
-    <ScreenLayout header={{ headerTitle: t('adForm:location') }} busy={busy} aboveHomeLine>
+    <ScreenLayout header={{ headerTitle: t('adForm:location') }} busy={busy} hasBottomInset>
       <View style={styles.map}>
         <MarkerMap
           ref={map}
-          start={createMapRegion(
+          initialRegion={createMapRegion(
             toMapCoordinates(mainPart?.coordinates),
             showsWholeCountry ? COUNTRY_SPAN : STREET_SPAN,
           )}
           pin={
             isPinMovable || (isInternationalProperty && !mainPart?.coordinates)
               ? undefined
-              : { ...toMapCoordinates(mainPart?.coordinates), title: String(mainPart?.value ?? ''), tip: true }
+              : {
+                  ...toMapCoordinates(mainPart?.coordinates),
+                  title: String(mainPart?.value ?? ''),
+                  isTipAnchored: true,
+                }
           }
           zoomButtons
           onReady={() => opensAutomatically.current && setOpen(true)}
           onTouch={Keyboard.dismiss}
-          onMove={({ latitude, longitude }) => {
-            if (isPinMovable) form.movePlace([String(longitude), String(latitude)]);
+          onRegionChange={({ latitude, longitude }) => {
+            if (isPinMovable) form.setCoordinates([String(longitude), String(latitude)]);
           }}
         />
         {isPinMovable && (
-          <View style={styles.aim}>
+          <View style={styles.centerMarker}>
             <VectorIcon name="ic_location-fill" size={PIN_SIZE} color={styles.pin.color} style={styles.pin} />
           </View>
         )}
       </View>
       <LocationInfo
-        valueArray={parts}
+        valueArray={addressParts}
         toggleEditView={edit}
         isInternationalProperty={isInternationalProperty}
         isProperties={isProperties}
         additionalInfo={additionalInfo}
       />
-      <FormModelContext value={formParts}>
+      <FormModelContext value={formContext}>
         <LocationEdit
           isOpen={isOpen}
           height={getSheetHeight(form.fields.length, isProperties)}
@@ -213,7 +224,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
 const useStyle = createStyleHook(({ colors }) => ({
   map: { flex: 1 },
   // Moves the pin up so that its tip is in the middle of the map.
-  aim: {
+  centerMarker: {
     position: 'absolute',
     left: '50%',
     top: '50%',

@@ -27,7 +27,7 @@ export default memo(function AccountManagement() {
       rightBtnText: t('alertZel:yes'),
       cancelBtn: t('alertZel:no'),
       action: () =>
-        closeRequest.send(AuthActions.closeAccountRequest(), { onSuccess: () => formDrafts.drop({ user: userId }) }),
+        closeRequest.send(AuthActions.closeAccountRequest(), { onSuccess: () => formDrafts.remove({ user: userId }) }),
     });
   return (
     <ScreenLayout

@@ -21,7 +21,7 @@ export interface MenuRow {
   action: () => void;
   /** State of the row's switch. Undefined for rows without a switch. */
   checked?: boolean;
-  arrow?: boolean;
+  hasArrow?: boolean;
   badge?: number;
 }
 
@@ -30,13 +30,13 @@ export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const styles = useStyle();
   // Ignores a second tap within half a second. Not used for switches, because the user may want to switch back quickly.
   const runDebounced = useDebounce((action: () => void) => action(), 500);
-  return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, arrow, badge }) => (
+  return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, hasArrow, badge }) => (
     <Fragment key={text}>
       <SettingCardView
         title={t(text)}
         leftIcon={{ iconType, iconName: icon, iconColor: color ?? colors.lightFontColor }}
         toggle={checked === undefined ? undefined : { check: checked, onChange: action }}
-        rightIcon={arrow ? { iconType: ICON_TYPES.Custom } : undefined}
+        rightIcon={hasArrow ? { iconType: ICON_TYPES.Custom } : undefined}
         badgeCount={badge ? String(badge) : ''}
         action={checked === undefined ? () => runDebounced(action) : action}
       />

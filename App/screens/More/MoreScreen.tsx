@@ -56,7 +56,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   const logout = useReduxRequest({ success: AuthTypes.LOGOUT_SUCCESS });
   const signInOrOut = useDebounce(() => {
     if (!signedIn) return navigation.navigate(signIn);
-    formDrafts.drop({ user: userId });
+    formDrafts.remove({ user: userId });
     logout.send(AuthActions.logoutRequest());
   });
 
@@ -105,7 +105,7 @@ function Section({ title, rows }: { title?: string; rows: readonly MenuRow[] }) 
           {title}
         </TextDefault>
       )}
-      <MenuRows rows={rows.map((row) => ({ arrow: true, ...row }))} />
+      <MenuRows rows={rows.map((row) => ({ hasArrow: true, ...row }))} />
     </View>
   );
 }

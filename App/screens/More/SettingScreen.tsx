@@ -72,7 +72,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
     signedIn && {
       text: 'moreScreen:accountManagement',
       icon: 'user',
-      arrow: true,
+      hasArrow: true,
       action: () => navigation.navigate(NAVIGATION_SCREENS.accountManageScreen),
     },
     {

@@ -33,7 +33,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const styles = useStyle();
   const dispatch = useAppDispatch();
   const { navigateToActiveAds, navigateToDraft } = useAdNavigation();
-  const { packagesList, fetching, error, gatewayURL, startedIn, reload } = useAdPackages();
+  const { packagesList, fetching, error, gatewayURL, screenKey, reload } = useAdPackages();
   const { purchaseRewardsPackage, rewardsPaymentLoading } = useRewardActions();
   const raffleBanner = useAppSelector((state) => raffleValueSelector(state, analyticsData.categoryId));
   const [selectedName, selectPackage] = useState<string>();
@@ -52,7 +52,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   };
 
   // Ignore the payment URL of a purchase that was started on another package screen.
-  const checkoutUrl = startedIn === key ? gatewayURL : '';
+  const checkoutUrl = screenKey === key ? gatewayURL : '';
   const openCheckout = useEffectEvent(() => {
     if (!selectedPackage || !checkoutUrl) return;
     dispatch(PackagesActions.paymentOpened(adDetail));
@@ -90,7 +90,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
         raffleFormValues: hasRaffle
           ? { ...raffleRef.current?.getValues(), vertical: backEnd && BACK_ENDS[backEnd].vertical }
           : undefined,
-        startedIn: key,
+        screenKey: key,
       }),
     );
   };
@@ -102,17 +102,17 @@ export default function PackageListScreen({ navigation, route: { key, params } }
         leftIcon: close ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
         backAction: closeScreen,
       }}
-      missing={fetching && !packagesList.length && { skeleton: PACKAGES_SCREEN }}
+      missingData={fetching && !packagesList.length && { skeleton: PACKAGES_SCREEN }}
       busy={(fetching && packagesList.length > 0) || rewardsPaymentLoading}
-      aboveHomeLine
+      hasBottomInset
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View role="radiogroup">
           {packagesList.map((listedPackage) => (
             <PackageRow
               key={listedPackage.name}
-              offered={listedPackage}
-              isChosen={listedPackage === selectedPackage}
+              adPackage={listedPackage}
+              isSelected={listedPackage === selectedPackage}
               onPress={() => selectPackage(listedPackage.name)}
             />
           ))}
@@ -124,7 +124,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
         title={t('makePayment')}
         disabled={!canPay}
         onPress={pay}
-        viewProps={[styles.pay, !canPay && styles.off]}
+        viewProps={[styles.pay, !canPay && styles.disabled]}
       />
     </ScreenLayout>
   );
@@ -132,6 +132,6 @@ export default function PackageListScreen({ navigation, route: { key, params } }
 
 const useStyle = createStyleHook(() => ({
   content: { flexGrow: 1, ...Alignment.PBlarge },
-  off: { opacity: 0.4 },
+  disabled: { opacity: 0.4 },
   pay: { ...Alignment.MHlarge, ...Alignment.MVmedium },
 }));

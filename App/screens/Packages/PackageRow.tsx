@@ -12,14 +12,14 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { lookUpByKey } from '@/utils/ValueHelpers';
 
-type Props = { offered: PackageRecord; isChosen: boolean; onPress: () => void };
+type Props = { adPackage: PackageRecord; isSelected: boolean; onPress: () => void };
 
-export function PackageRow({ offered, isChosen, onPress }: Props) {
+export function PackageRow({ adPackage, isSelected, onPress }: Props) {
   const styles = useStyle();
-  const { label, arabic, price } = offered;
+  const { label, arabic, price } = adPackage;
   return (
-    <CheckablePressable role="radio" checked={isChosen} onPress={onPress} style={styles.row}>
-      <RadioIcon isSelected={isChosen} />
+    <CheckablePressable role="radio" checked={isSelected} onPress={onPress} style={styles.row}>
+      <RadioIcon isSelected={isSelected} />
       <VectorIcon
         name={lookUpByKey(Packages_Icon, label ?? '') ?? Packages_Icon.Month}
         size={Metrics.icons.medium}

@@ -71,8 +71,8 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
     runAfterInteractions(() => firebaseAnalyticsEvent(event, { success: status, ...analyticsData }));
   };
   return (
-    <ScreenLayout header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} aboveHomeLine>
-      {!isDone && <PaymentPage address={url} onPage={handlePage} />}
+    <ScreenLayout header={{ headerTitle: title, leftIcon: ICONS_NAME.CROSS }} hasBottomInset>
+      {!isDone && <PaymentPage address={url} onPageLoad={handlePage} />}
       <LoadingLogo show={isDone} backDropColor={styles.done.backgroundColor} />
     </ScreenLayout>
   );

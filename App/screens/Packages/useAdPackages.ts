@@ -6,7 +6,7 @@ import { pricePackageSelector } from '@/store/packages/selectors';
 import { PackagesActions } from '@/store/packages/slice';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 
-type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'asked' | 'packagesList'>;
+type Packages = Pick<ReturnType<typeof pricePackageSelector>, 'requestParams' | 'packagesList'>;
 
 /** Each screen's packages. Kept after the screen has closed, because a browser's forward button can reopen it. */
 const packagesByRoute = new Map<string, Packages>();
@@ -17,24 +17,26 @@ export function useAdPackages() {
   const { key } = useRoute();
   const dispatch = useAppDispatch();
   const packages = useAppSelector(pricePackageSelector);
-  const { asked, packagesList } = packages;
-  const [screenPackages, setScreenPackages] = useState<Packages>(packagesByRoute.get(key) ?? { asked, packagesList });
-  const isInStore = isDeepEqual(asked, screenPackages.asked);
-  if (isInStore && packagesList !== screenPackages.packagesList) setScreenPackages({ asked, packagesList });
+  const { requestParams, packagesList } = packages;
+  const [screenPackages, setScreenPackages] = useState<Packages>(
+    packagesByRoute.get(key) ?? { requestParams, packagesList },
+  );
+  const isInStore = isDeepEqual(requestParams, screenPackages.requestParams);
+  if (isInStore && packagesList !== screenPackages.packagesList) setScreenPackages({ requestParams, packagesList });
   useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
 
   const restorePackages = useEffectEvent(() => {
     // Don't load packages during a payment for another ad: the response would reset the payment's loading state.
     const isPaying = packages.fetching && packagesList.length > 0;
-    if (isInStore || !screenPackages.asked || (isPaying && !screenPackages.packagesList.length)) return;
-    dispatch(PackagesActions.packagesRestored(screenPackages.asked, screenPackages.packagesList));
+    if (isInStore || !screenPackages.requestParams || (isPaying && !screenPackages.packagesList.length)) return;
+    dispatch(PackagesActions.packagesRestored(screenPackages.requestParams, screenPackages.packagesList));
   });
   useEffect(() => navigation.addListener('focus', () => restorePackages()), [navigation]);
 
   const reload = () => {
     // Called when the network is back. If the packages of another ad are visible at that time, don't replace them.
-    if (screenPackages.asked && (isInStore || navigation.isFocused()))
-      dispatch(PackagesActions.packagesRestored(screenPackages.asked, []));
+    if (screenPackages.requestParams && (isInStore || navigation.isFocused()))
+      dispatch(PackagesActions.packagesRestored(screenPackages.requestParams, []));
   };
   if (isInStore) return { ...packages, reload };
   return {

@@ -87,7 +87,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
 
   const header = (
     <SearchResultHeader
-      count={results.isKnown ? results.count : undefined}
+      count={results.isCountKnown ? results.count : undefined}
       listType={listType}
       showHeader={results.isActive}
       hideSorting={(isJobs || isJobSeekers) && !canSortByDate}
@@ -110,7 +110,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
       <View style={styles.results}>
         <PagedAdList
           cards={results.searchItems}
-          searched={JSON.stringify(values)}
+          searchText={JSON.stringify(values)}
           listType={listType}
           loading={results.loading}
           // A showroom's banner is part of the list, so that it scrolls away and leaves more space for the ads.

@@ -27,14 +27,14 @@ function createRequest(values: SearchValues, page: 0 | 1, refreshing: boolean, s
  * Loads the results of a search. The store only holds the results of one screen, so they are loaded again if another
  * screen has replaced them. A new search starts whenever `search` is a different object.
  */
-export function useSearchResults(values: SearchValues, search: object | undefined, settled: boolean) {
+export function useSearchResults(values: SearchValues, search: object | undefined, isSettled: boolean) {
   const { key: screen } = useRoute();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const store = useStore<RootState>();
   const { dispatch } = store;
   const {
-    of: resultsScreen,
+    listKey: resultsScreen,
     error,
     fetching,
     refreshing,
@@ -55,7 +55,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
   }, [search, isActive, dispatch, screen]);
 
   const reloadIfReplaced = useEffectEvent(() => {
-    if (isActive && store.getState().searchItems.of !== screen) loadPage(0);
+    if (isActive && store.getState().searchItems.listKey !== screen) loadPage(0);
   });
   useEffect(() => {
     if (isFocused) reloadIfReplaced();
@@ -76,19 +76,19 @@ export function useSearchResults(values: SearchValues, search: object | undefine
     if (!isEmpty) loadPage(1);
   });
   useEffect(() => {
-    if (!error || !settled) return;
+    if (!error || !isSettled) return;
     handleError();
     return onReconnect(loadNextPage);
-  }, [error, settled]);
+  }, [error, isSettled]);
 
-  const loading = !settled || (isActive && !error && (!hasOwnResults || (fetching && isEmpty)));
+  const loading = !isSettled || (isActive && !error && (!hasOwnResults || (fetching && isEmpty)));
   return {
     ...results,
     error,
     isActive,
     refreshing,
     loading,
-    isKnown: !loading && !(error && isEmpty),
+    isCountKnown: !loading && !(error && isEmpty),
     refresh: () => loadPage(0, true),
     retry,
     more: {

@@ -38,15 +38,15 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
       kind: CALL,
       text: 'call',
       icon: 'phone_outline',
-      shown: phone,
+      contactText: phone,
       open: () => callUser(phone, showAlertAsFlashMessage),
     },
-    { kind: SMS, text: 'text', icon: 'sms', shown: phone, open: () => smsUser(phone, showAlertAsFlashMessage) },
+    { kind: SMS, text: 'text', icon: 'sms', contactText: phone, open: () => smsUser(phone, showAlertAsFlashMessage) },
     {
       kind: EMAIL,
       text: 'email',
       icon: 'email',
-      shown: email,
+      contactText: email,
       open: () => emailUser(email.trim(), showAlertAsFlashMessage),
     },
   ] as const;
@@ -60,7 +60,7 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
   return (
     <ScreenLayout header={{ headerTitle: t('contactSellerScreen:headerTitle') }}>
       <ScrollView>
-        {contacts.map(({ kind, text, icon, shown: contactText, open }) => (
+        {contacts.map(({ kind, text, icon, contactText, open }) => (
           <View key={kind}>
             <SettingCardView
               title={t(`contactSellerScreen:${text}`)}

@@ -25,7 +25,7 @@ type Props = {
 export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, zelNextCategory }: Props) {
   const store = useStore<RootState>();
   const isJustOpened = useSkeletonLoading();
-  const { of: loadedSellerKey, ...ads } = useAppSelector((state) => SellerActiveMainListSelector(state));
+  const { listKey: loadedSellerKey, ...ads } = useAppSelector((state) => SellerActiveMainListSelector(state));
   const currentSellerKey = getSellerKey(uid, drupalUid);
   const { adItems, fetching, refreshing, error } = loadedSellerKey === currentSellerKey ? ads : NO_ADS;
   const offers = useSellerOffers(sellerName);
@@ -38,14 +38,14 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
   // again.
   const loadIfMissing = useEffectEvent(() => {
     const sellerAds = store.getState().sellerActiveAds;
-    if (sellerAds.of !== currentSellerKey || !(sellerAds.sellerAdItems || sellerAds.fetching))
+    if (sellerAds.listKey !== currentSellerKey || !(sellerAds.sellerAdItems || sellerAds.fetching))
       store.dispatch(request(false));
   });
   useFocusEffect(useCallback(() => runAfterInteractions(() => loadIfMissing()), []));
 
   const resetAds = useEffectEvent(() => {
     runAfterInteractions(() => {
-      if (store.getState().sellerActiveAds.of === currentSellerKey)
+      if (store.getState().sellerActiveAds.listKey === currentSellerKey)
         store.dispatch(SellerActiveAdActions.sellerActiveAdReset());
     });
   });

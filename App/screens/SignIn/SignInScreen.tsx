@@ -33,7 +33,7 @@ export const SignInScreen = memo(function SignInScreen() {
     defaultValues: { userName: '', userPass: '' },
   });
   const signIn = useSignInHook(setFocus);
-  const { login, authLoading, scanFinger, turned: formTransition } = signIn;
+  const { login, authLoading, scanFinger, formTransition } = signIn;
   const submit = handleSubmit(login ? signIn.loginAction : signIn.passwordReqAction);
   const passwordError = login && formState.errors.userPass?.message;
 
@@ -41,10 +41,10 @@ export const SignInScreen = memo(function SignInScreen() {
   useScreenReaderFocus(logo);
 
   const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? systemBars.draw(dark ? 'light' : 'dark') : undefined), [isFocused, dark]);
+  useEffect(() => (isFocused ? systemBars.setStyle(dark ? 'light' : 'dark') : undefined), [isFocused, dark]);
 
   return (
-    <ScreenLayout aboveHomeLine>
+    <ScreenLayout hasBottomInset>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -69,7 +69,7 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     authLoading: signIn.busy || passwordRequest.busy || isLeaving,
     showKeyboard,
     /** Animated from 0 (sign-in form) to 1 (form for requesting a new password). */
-    turned: formTransition,
+    formTransition,
     loginAction,
     passwordReqAction,
     showForgetAction,

@@ -11,7 +11,7 @@ type Props = { cover_picture?: string; title?: string; onTapped?: () => void };
 export function ShowroomCard({ cover_picture, title, onTapped }: Props) {
   const styles = useStyle();
   return (
-    <Touchable onPress={onTapped} dimmed={0.8} style={styles.card}>
+    <Touchable onPress={onTapped} pressedOpacity={0.8} style={styles.card}>
       <View style={styles.picture}>
         <AdPicture uri={cover_picture} />
       </View>

@@ -81,7 +81,7 @@ export function transformPropertiesDetailAd(
       weight: String(index + 1),
     }));
 
-  const { kept, details } = extractDetailRows(
+  const { otherFields, details } = extractDetailRows(
     {
       ...members,
       propertyCategoryId,
@@ -121,7 +121,7 @@ export function transformPropertiesDetailAd(
     (_, value) => ({ value: formatRowValue(value) }),
     ['hasInternet', 'hasKahramaa'],
   );
-  return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Properties };
+  return { ...otherFields, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Properties };
 }
 
 /** Returns the agency's name if the agency itself has posted the ad, otherwise the name of the user who posted it. */

@@ -69,7 +69,7 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
       weight: String(index + 1),
     }));
 
-  const { kept, details } = extractDetailRows(
+  const { otherFields, details } = extractDetailRows(
     {
       ...members,
       ...CAR_CATEGORY,
@@ -87,7 +87,7 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
     FIRST_ROWS,
     toOptionRow,
   );
-  return { ...kept, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles };
+  return { ...otherFields, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles };
 }
 
 /**

@@ -86,9 +86,9 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
     'a response without its list',
     allowEmptyResponse(vehicleAdsSchema),
     { meta: {} },
-    { adsCar: [], meta: {}, sent: 0 },
+    { adsCar: [], meta: {}, receivedCount: 0 },
   ],
-  ['an empty list for an object', allowEmptyResponse(vehicleAdsSchema), [], { adsCar: [], sent: 0 }],
+  ['an empty list for an object', allowEmptyResponse(vehicleAdsSchema), [], { adsCar: [], receivedCount: 0 }],
   ['an empty response for a list', allowEmptyResponse(array(labelSchema)), undefined, []],
   [
     'an empty list for values by key',
@@ -98,7 +98,12 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ],
   ['a word for a response with a list', allowEmptyResponse(vehicleAdsSchema), 'Busy', undefined],
   ['false for a response with a list', allowEmptyResponse(vehicleAdsSchema), false, undefined],
-  ['an empty object for a list', allowEmptyResponse(vehicleAdsSchema), { adsCar: {} }, { adsCar: [], sent: 0 }],
+  [
+    'an empty object for a list',
+    allowEmptyResponse(vehicleAdsSchema),
+    { adsCar: {} },
+    { adsCar: [], receivedCount: 0 },
+  ],
   [
     'an option tree',
     optionTreeSchema,

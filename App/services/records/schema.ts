@@ -9,7 +9,7 @@ import { isPlainObject } from '../requestParams';
  * 2. Derive its type: `type Agent = Infer<typeof agentSchema>`.
  * 3. Use it for a response: `getAgents: get('agents/active-list', array(agentSchema))` in a REST client, or
  *    `getAgent: build.query(defineEndpoint(agentSchema, (id: Id) => ({ url: `agents/${id}` })))` in a query API.
- * 4. Let the local back end in `dev/` send it: `asked.reply<readonly Agent[]>(agents)`.
+ * 4. Let the local back end in `dev/` send it: `request.respond<readonly Agent[]>(agents)`.
  *
  * Numbers sent as strings, strings sent as numbers and booleans sent as 0 or 1 are converted. Other invalid fields
  * count as missing. An object without a required field is removed from its list; if it is the whole response, the
@@ -50,7 +50,7 @@ export const id: Schema<Id> = (input) => (input === '' ? undefined : stringOrNum
 export const oneOf =
   <const Value extends Id>(...values: readonly Value[]): Schema<Value> =>
   (input) =>
-    values.find((allowed) => String(allowed) === string(input));
+    values.find((allowedValue) => String(allowedValue) === string(input));
 
 export const unknown: Schema<unknown> = (input) => input;
 
@@ -94,9 +94,9 @@ export const arrayOrKeyedObject =
     array(item)(isPlainObject(input) ? Object.values(input) : input);
 
 export const required = <Value>(schema: Schema<Value>): RequiredSchema<Value> =>
-  Object.assign((input: unknown) => schema(input), { needed: true } as const);
+  Object.assign((input: unknown) => schema(input), { isRequired: true } as const);
 
-type RequiredSchema<Value> = Schema<Value> & { needed: true };
+type RequiredSchema<Value> = Schema<Value> & { isRequired: true };
 
 const isEmpty = (input: unknown) =>
   input === undefined || input === null || (typeof input === 'object' && !Object.keys(input).length);
@@ -106,7 +106,7 @@ export const defaultToEmpty = <Value extends object>(schema: Schema<Value>) =>
   required<Value>((input) => (isEmpty(input) ? (schema([]) ?? schema({})) : schema(input)));
 
 type Fields = Readonly<Record<string, Schema<unknown>>>;
-type RequiredKeys<F> = { [Name in keyof F]: F[Name] extends { needed: true } ? Name : never }[keyof F];
+type RequiredKeys<F> = { [Name in keyof F]: F[Name] extends { isRequired: true } ? Name : never }[keyof F];
 type RequiredAndOptional<F> = { [Name in RequiredKeys<F>]: Infer<F[Name]> } & {
   [Name in Exclude<keyof F, RequiredKeys<F>>]?: Infer<F[Name]>;
 };
@@ -114,7 +114,7 @@ type ParsedObject<F> = { [Name in keyof RequiredAndOptional<F>]: RequiredAndOpti
 
 export function object<F extends Fields>(fields: F, otherFields: Schema<unknown> = unknown): Schema<ParsedObject<F>> {
   const schemas = new Map(Object.entries(fields));
-  const requiredFields = [...schemas].filter(([, schema]) => 'needed' in schema);
+  const requiredFields = [...schemas].filter(([, schema]) => 'isRequired' in schema);
   return (input) => {
     if (!isPlainObject(input)) return undefined;
     const parsed: Record<string, unknown> = {};
@@ -132,17 +132,19 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
 }
 
 /**
- * Schema of one page of a list. `sent` is the number of items in the response, including invalid ones, which are
- * removed.
+ * Schema of one page of a list. `receivedCount` is the number of items in the response, including invalid ones,
+ * which are removed.
  */
 export function page<F extends Fields>(
   listName: keyof F & string,
   fields: F,
-): Schema<ParsedObject<F> & { sent?: number }> {
+): Schema<ParsedObject<F> & { receivedCount?: number }> {
   const schema = object(fields);
   return (input) => {
     const parsed = schema(input);
-    return parsed && isPlainObject(input) ? { ...parsed, sent: Object.keys(input[listName] ?? []).length } : undefined;
+    return parsed && isPlainObject(input)
+      ? { ...parsed, receivedCount: Object.keys(input[listName] ?? []).length }
+      : undefined;
   };
 }
 

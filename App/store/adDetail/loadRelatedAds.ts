@@ -18,7 +18,7 @@ export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =
     const relatedAdIds = relatedAds.map(({ adId }) => adId);
     let favouriteIds: readonly number[] | undefined;
     yield* reportErrors(function* () {
-      favouriteIds = yield* getAdListBackEndById(backEnd).savedAmong(clients, [...relatedAdIds, openedAdId]);
+      favouriteIds = yield* getAdListBackEndById(backEnd).findFavouritesAmong(clients, [...relatedAdIds, openedAdId]);
     });
     yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
     if (!relatedAdIds.length && backEnd !== 'vehicles') return;

@@ -31,7 +31,7 @@ test('loads a main-site ad: converts ids to numbers, separates its features and 
     actions: [{ id: '1' }],
     poster: { uid: 3 },
   };
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     [`${SITE}/detail-ads`]: {
       body: {
         item: { ...item, details: ['km', 'CAR_features', 'year'].map(createRow) },
@@ -54,7 +54,7 @@ test('loads a main-site ad: converts ids to numbers, separates its features and 
       },
     ],
   });
-  expect(asked.at(-1)).toMatch(/^POST analytics|detail-ads/);
+  expect(sentRequests.at(-1)).toMatch(/^POST analytics|detail-ads/);
 });
 
 const cachedCar: VehicleDetail = { adId: 7, zelNextCategory: 'vehicles', isZelNext: true, title: 'Known' };
@@ -91,7 +91,7 @@ test.each<
 test("a detail screen whose ad fails to load doesn't close if the user has moved on to another ad", async () => {
   const goBack = focusDetailScreen({ id: '7', categoryId: 100561 });
   const { store } = await startTestApp({
-    'GET properties-api/properties/id?id=7&categoryId=3': { status: 503, after: 50 },
+    'GET properties-api/properties/id?id=7&categoryId=3': { status: 503, delay: 50 },
   });
   store.dispatch(detail.sendPropertiesDetailRequest('7', 100561, 3));
   await vi.advanceTimersByTimeAsync(60);
@@ -103,9 +103,9 @@ test("a detail screen whose ad fails to load doesn't close if the user has moved
 
 test('a car is shown before its related ads, which are kept if their favourite marks fail to load', async () => {
   const cars = Array.from({ length: 12 }, (_, index) => ({ adId: index + 1, vehicleMake: { makeId: 5 } }));
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     'GET vehicles-api/vehicles/id?id=7': { body: cars[6] },
-    'GET vehicles-api/vehicles?vehicleMakeIds=5&per_page=12': { body: { adsCar: cars }, after: 500 },
+    'GET vehicles-api/vehicles?vehicleMakeIds=5&per_page=12': { body: { adsCar: cars }, delay: 500 },
   });
   const getOpenedAd = () => store.getState().itemsDetail.itemsDetail[0];
   store.dispatch(detail.sendZelNextDetailRequest(7));
@@ -115,17 +115,17 @@ test('a car is shown before its related ads, which are kept if their favourite m
   const relatedIds = getOpenedAd()?.relatedAds?.map((ad) => 'adId' in ad && ad.adId);
   expect(new Set(relatedIds).size).toBe(4);
   expect(relatedIds).not.toContain(7);
-  expect(asked.at(-1)).toBe('POST shared/analytics?vertical=1&type=7');
+  expect(sentRequests.at(-1)).toBe('POST shared/analytics?vertical=1&type=7');
 });
 
 test('no impressions are sent for a property without related ads', async () => {
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     'GET properties-api/properties/id?id=7&categoryId=3': { body: { adId: 7 } },
     'GET properties-api/properties?category=3&bedrooms=&excludeAdIds=7&per_page=4': { body: { ads: [] } },
   });
   store.dispatch(detail.sendPropertiesDetailRequest(7, 100561, 3));
   await vi.advanceTimersByTimeAsync(100);
-  expect(asked).toEqual([
+  expect(sentRequests).toEqual([
     'GET properties-api/properties/id?id=7&categoryId=3',
     'GET properties-api/properties?category=3&bedrooms=&excludeAdIds=7&per_page=4',
   ]);
@@ -133,7 +133,7 @@ test('no impressions are sent for a property without related ads', async () => {
 
 test('opening a second job cancels loading the first one', async () => {
   const { store } = await startTestApp({
-    [`${SITE}/detail-job`]: { body: { item: { id: 2, category_id: 7001 } }, after: 50 },
+    [`${SITE}/detail-job`]: { body: { item: { id: 2, category_id: 7001 } }, delay: 50 },
   });
   store.dispatch(detail.sendJobDetailRequest(1));
   await vi.advanceTimersByTimeAsync(10);

@@ -25,7 +25,7 @@ import { createAdKey, IAdDetailActions } from './slice';
 
 interface LoadOptions {
   /** Replaces the default error message if the ad no longer exists. */
-  missing?: string;
+  notFoundMessage?: string;
   /** Loads what the edit form needs before it can show the ad. */
   prepare?: (ad: AdDetailRecord) => SagaGenerator<void>;
 }
@@ -39,10 +39,10 @@ function* loadAd(
   const [id, backEnd = '', isDraft = false] = adIdentity;
   try {
     const loadedAd = yield* getBackEndById(backEnd).load(clients, id, { ...params, isDraft });
-    if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.missing ?? t('error:detailNotFound'));
+    if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.notFoundMessage ?? t('error:detailNotFound'));
     if (options.prepare) yield* options.prepare(loadedAd.ad);
     yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(...adIdentity)));
-    if (!isDraft && !params.isOwn) yield* loadFollowUps(clients, loadedAd);
+    if (!isDraft && !params.asOwner) yield* loadFollowUps(clients, loadedAd);
   } catch (error) {
     yield* handleAdLoadFailure(adIdentity, error);
   }
@@ -68,7 +68,7 @@ export const getJobDetail = (clients: ApiClients, { entity_id }: RequestAction<'
     clients,
     [entity_id],
     { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
-    { missing: t('common:noDetail') },
+    { notFoundMessage: t('common:noDetail') },
   );
 
 export const getJobSeekerDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobSeekerDetailRequest'>) =>
@@ -81,7 +81,7 @@ export const getCarsItemsDetail = (clients: ApiClients, { id, isEditAd }: Reques
   loadAd(
     clients,
     [id, 'vehicles'],
-    { isOwn: isEditAd },
+    { asOwner: isEditAd },
     isEditAd ? { prepare: (car) => loadModelsAndTrims(clients, car) } : {},
   );
 
@@ -100,7 +100,7 @@ export const getPropertiesItemsDetail = (
 ) => {
   const { id, categoryId, propertyCategoryId, isPreviewDetail } = request;
   const params = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
-  return loadAd(clients, [id, 'properties'], { ...params, isOwn: isPreviewDetail });
+  return loadAd(clients, [id, 'properties'], { ...params, asOwner: isPreviewDetail });
 };
 
 /** Loads the user's own property for its edit form. */

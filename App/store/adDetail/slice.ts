@@ -97,12 +97,12 @@ export const {
     sendJobSeekerDetailRequest: (entity_id: Id) => ({ entity_id }),
     sendPropertiesPreviewRequest: (id: Id, adUserId?: Id) => ({ id, adUserId }),
     /**
-     * `asked` is the store key of the requested ad. The reducer needs it to end the loading state, because the key of
+     * `adKey` is the store key of the requested ad. The reducer needs it to end the loading state, because the key of
      * the loaded ad may differ.
      */
-    adItemsDetail: (item: AdDetailRecord, asked = getAdKey(item)) => ({ item, asked }),
+    adItemsDetail: (item: AdDetailRecord, adKey = getAdKey(item)) => ({ item, adKey }),
     /** Ends the loading state after a failed request. The cached ad isn't removed. */
-    adItemsDetailFailure: (asked: string) => ({ asked }),
+    adItemsDetailFailure: (adKey: string) => ({ adKey }),
     addRewardOfferDetail: (item: AdDetailRecord) => ({ item }),
     adItemsPreview: (item: EditableProperty) => ({ item }),
     resetPreviewState: createEmptyPayload,
@@ -145,11 +145,11 @@ export const {
     },
     adItemsDetail: (state, loaded) => {
       addAd(state, loaded);
-      endLoad(state, loaded.asked);
+      endLoad(state, loaded.adKey);
     },
-    adItemsDetailFailure: (state, { asked }) => {
-      endLoad(state, asked);
-      state.failed = asked;
+    adItemsDetailFailure: (state, { adKey }) => {
+      endLoad(state, adKey);
+      state.failed = adKey;
     },
     addRewardOfferDetail: addAd,
     adItemsPreview: (state, { item }) => {

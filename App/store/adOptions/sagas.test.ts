@@ -66,17 +66,17 @@ test.each([
 ])('loads %s', async (_, request, responses: Record<string, MockResponse>, expected) => {
   const tree = [{ id: 100561, name: 'Properties', subCategories: [{ id: 7640, name: 'Rent', purposeId: 1 }] }];
   const runRequest = async (mockResponses: Record<string, MockResponse>) => {
-    const { store, asked } = await startTestApp(mockResponses);
+    const { store, sentRequests } = await startTestApp(mockResponses);
     store.dispatch(CategoryActions.getCategorySuccess(tree));
     store.dispatch(request);
     await vi.advanceTimersByTimeAsync(10);
-    return { ...store.getState().optionsList, asked };
+    return { ...store.getState().optionsList, sentRequests };
   };
-  const { asked, ...lists } = await runRequest(responses);
-  expect(asked.sort()).toEqual(Object.keys(responses).sort());
+  const { sentRequests, ...lists } = await runRequest(responses);
+  expect(sentRequests.sort()).toEqual(Object.keys(responses).sort());
   expect(lists).toMatchObject({ ...expected, fetching: false, error: '' });
 
-  if (!asked.length) return;
+  if (!sentRequests.length) return;
   const failedResponses = Object.keys(responses).map(
     (call) => [call, { status: 500, body: { message: 'Closed' } }] as const,
   );

@@ -30,7 +30,7 @@ const initialState = {
    * The category whose search filters are in `propertiesFilters`, as a path of ids such as "1/23". Empty if
    * `propertiesFilters` contains the options of a posting form.
    */
-  propertiesOf: '',
+  propertiesFilterPath: '',
   showroomFilterOrders: undefined as readonly FilterOrderEntry[] | undefined,
   /** Filter options of a showroom. The nested levels are keyed by the ids of the sub-category, make and model. */
   showroomFilterValues: undefined as Record<string, OptionTree> | undefined,
@@ -50,7 +50,7 @@ const clearDependentOptions = (lists: Partial<OptionsByField> | undefined, model
 function startPropertyOptionsLoad(state: AdOptionsState) {
   startLoading(state);
   state.propertiesFilters = undefined;
-  state.propertiesOf = '';
+  state.propertiesFilterPath = '';
 }
 
 export const {
@@ -134,7 +134,7 @@ export const {
     getPropertiesOptionsRequest: startPropertyOptionsLoad,
     propertyFilterOrdersRequest: (state, { categoryId, subcategoryIdArray }) => {
       startPropertyOptionsLoad(state);
-      state.propertiesOf = [categoryId, ...subcategoryIdArray].join('/');
+      state.propertiesFilterPath = [categoryId, ...subcategoryIdArray].join('/');
       state.filterOrders = { ...state.filterOrders, [categoryId]: [] };
     },
     getPropertiesFiltersSuccess: (state, { filterOrder, categoryId, propertiesFilters }) => {
@@ -142,7 +142,7 @@ export const {
       if (filterOrder && categoryId) state.filterOrders = { ...state.filterOrders, [categoryId]: filterOrder };
       if (propertiesFilters) state.propertiesFilters = propertiesFilters;
       // Only search filters have a `filterOrder`. Without it, the options are for a posting form.
-      if (!filterOrder) state.propertiesOf = '';
+      if (!filterOrder) state.propertiesFilterPath = '';
     },
     getPropertiesAgentSuccess: (state, { propertyAgents }) => {
       state.propertyAgents = propertyAgents;

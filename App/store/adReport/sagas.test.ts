@@ -44,17 +44,17 @@ test.each<[action: ReturnType<(typeof report)[keyof typeof report]>, path: strin
     [report.blockUserRequest({ user_id: '' }), 'site/api/v4/block-user', { body: {} }, 'danger: Something went wrong!'],
   ],
 )('shows the result of %j', async (action, path, response, expectedFlash) => {
-  const { store, asked } = await startTestApp({ [`POST ${path}`]: response });
+  const { store, sentRequests } = await startTestApp({ [`POST ${path}`]: response });
   store.dispatch(action);
   expect(store.getState().adReport.fetching).toBe(true);
   await vi.advanceTimersByTimeAsync(10);
-  expect(asked).toEqual([`POST ${path}`]);
+  expect(sentRequests).toEqual([`POST ${path}`]);
   expect(flashes).toEqual([expectedFlash]);
   expect(store.getState().adReport.fetching).toBe(false);
 });
 
 test("a report that is cancelled by a newer one shows no message and doesn't end the loading state", async () => {
-  const { store } = await startTestApp({ 'POST site/api/v4/report-user': { body: successBody, after: 100 } });
+  const { store } = await startTestApp({ 'POST site/api/v4/report-user': { body: successBody, delay: 100 } });
   store.dispatch(report.reportUserRequest({ user_id: 1 }));
   await vi.advanceTimersByTimeAsync(60);
   store.dispatch(report.reportUserRequest({ user_id: 2 }));

@@ -16,7 +16,7 @@ beforeEach(() => {
 
 test("a sign-out clears the user's data and runs only once", async () => {
   await storeSession('token', 99);
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     [PROFILE]: { status: 401 },
     'GET shared/category-count': { status: 401 },
   });
@@ -37,7 +37,7 @@ test("a sign-out clears the user's data and runs only once", async () => {
     itemsDetail: { itemsDetail: [{ id: 6 }] },
     favouriteItems: { count: 0 },
   });
-  expect(asked).toEqual([PROFILE, 'GET shared/featured-ads']);
+  expect(sentRequests).toEqual([PROFILE, 'GET shared/featured-ads']);
   expect(await secureStorage.read('TOKEN')).toBeUndefined();
 });
 
@@ -45,20 +45,20 @@ test('a request that fails after the sign-out is neither shown nor repeated', as
   const flashes: string[] = [];
   registerFlashMessageHost(({ message }) => flashes.push(message));
   await storeSession('token', 99);
-  const { store, asked } = await startTestApp({
-    'GET rewards/favorite/offers?curPage=1': { after: 900, status: 401, body: { message: 'Who are you?' } },
+  const { store, sentRequests } = await startTestApp({
+    'GET rewards/favorite/offers?curPage=1': { delay: 900, status: 401, body: { message: 'Who are you?' } },
   });
   void store.dispatch(offerEndpoints.getRewardFavoriteListing.initiate({ curPage: 1 }));
   await vi.advanceTimersByTimeAsync(10);
   store.dispatch(AuthActions.logoutRequest());
   await vi.advanceTimersByTimeAsync(2000);
-  expect(asked).toEqual(['GET rewards/favorite/offers?curPage=1 Bearer token', 'GET shared/featured-ads']);
+  expect(sentRequests).toEqual(['GET rewards/favorite/offers?curPage=1 Bearer token', 'GET shared/featured-ads']);
   expect(flashes).not.toContain('Who are you?');
 });
 
 test("a profile that arrives after the sign-out doesn't sign the user in again", async () => {
   await storeSession('token', 99);
-  const { store } = await startTestApp({ [PROFILE]: { after: 300, body: { user: { uid: 1, name: 'Amal' } } } });
+  const { store } = await startTestApp({ [PROFILE]: { delay: 300, body: { user: { uid: 1, name: 'Amal' } } } });
   store.dispatch(AuthActions.userDetailRequest());
   await vi.advanceTimersByTimeAsync(100);
   store.dispatch(AuthActions.logoutRequest());

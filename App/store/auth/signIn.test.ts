@@ -24,7 +24,7 @@ test.each([
   ['signing in', AuthActions.loginRequest('amal', 'secret1', 'ios', 'Email')],
   ['registering', RegistrationActions.sendRegistrationRequest(registration)],
 ])('%s succeeds even if the keychain and the loyalty service fail', async (_, request) => {
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     'POST site/api/v4/login': sessionResponse,
     'POST site/api/v4/register': sessionResponse,
   });
@@ -40,13 +40,13 @@ test.each([
 
   store.dispatch(AuthActions.userDetailRequest());
   await vi.advanceTimersByTimeAsync(50);
-  expect(asked).toContain('POST site/api/v4/update-profile Bearer new');
+  expect(sentRequests).toContain('POST site/api/v4/update-profile Bearer new');
 });
 
 test("closing the account removes the token, the user's own ads and the stored password", async () => {
   await storeSession('token', 99, { uid: 1, zelnext_user_id: 50 });
   await secureStorage.write('CODE', { username: 'amal', password: 'secret1' });
-  const { store, asked } = await startTestApp({});
+  const { store, sentRequests } = await startTestApp({});
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
   store.dispatch(AuthActions.closeAccountRequest());
@@ -54,7 +54,7 @@ test("closing the account removes the token, the user's own ads and the stored p
   expect(store.getState()).toMatchObject({ auth: { authToken: '' }, itemsDetail: { itemsDetail: [{ id: 6 }] } });
   store.dispatch(AuthActions.passwordReq('amal'));
   await vi.advanceTimersByTimeAsync(1);
-  expect(asked.at(-1)).toBe('POST site/api/v4/password');
+  expect(sentRequests.at(-1)).toBe('POST site/api/v4/password');
   expect(await secureStorage.read('CODE')).toBeUndefined();
   expect(flashes[0]).toBe('Your Zellora account has been closed.');
 });

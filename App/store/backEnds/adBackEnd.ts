@@ -29,7 +29,7 @@ export interface AdLoadParams {
   isDraft?: boolean;
   unpublished?: boolean;
   /** Whether to load the owner's view of the ad, which is available even before the ad is published. */
-  isOwn?: boolean;
+  asOwner?: boolean;
 }
 
 /** `related` loads the related ads. It is only set if they need a separate request. */
@@ -43,7 +43,7 @@ export interface AdBackEnd {
   /** Loads one ad for its detail screen; undefined if it no longer exists. */
   load(clients: ApiClients, nid: Id, params: AdLoadParams): SagaGenerator<LoadedAd | undefined>;
   report(clients: ApiClients, nid: Id): SagaGenerator<StatusResponse>;
-  mark(clients: ApiClients, nid: Id, favorite: boolean): SagaGenerator<StatusResponse>;
+  setFavourite(clients: ApiClients, nid: Id, favorite: boolean): SagaGenerator<StatusResponse>;
 
   // Methods for the owner of an ad
   remove(clients: ApiClients, ad: OwnedAdIds): SagaGenerator<StatusResponse>;
@@ -51,7 +51,10 @@ export interface AdBackEnd {
   publish(clients: ApiClients, ad: OwnedAdIds & { publish: boolean }): SagaGenerator<StatusResponse>;
   promote(clients: ApiClients, ad: OwnedAdIds & { promote: boolean }): SagaGenerator<StatusResponse>;
   /** Runs one of the actions that the back end lists for the ad, such as "Mark as sold". */
-  act(clients: ApiClients, ad: OwnedAdIds & { action: string; actionId: number | null }): SagaGenerator<StatusResponse>;
+  runOwnerAction(
+    clients: ApiClients,
+    ad: OwnedAdIds & { action: string; actionId: number | null },
+  ): SagaGenerator<StatusResponse>;
 
   /** `packages` loads the packages that can be bought for an ad. `pay` returns the URL of the payment page. */
   packages(clients: ApiClients, request: RequestAction<'packagesRequest'>): SagaGenerator<readonly PackageRecord[]>;
@@ -61,7 +64,7 @@ export interface AdBackEnd {
    * Checks whether the user may post in a category, and stores the permission and the options that the form needs.
    * `path` holds the ids of the selected sub-categories.
    */
-  mayPost(clients: ApiClients, category: Id, path: readonly Id[]): SagaGenerator<void>;
+  checkPostingPermission(clients: ApiClients, category: Id, path: readonly Id[]): SagaGenerator<void>;
   post(clients: ApiClients, ad: AdPayload, category: Id): SagaGenerator<PostedAdResult>;
 }
 
@@ -73,7 +76,7 @@ export interface ListPageRequest {
   size?: number;
   keyword?: string;
   /** Whether errors are hidden from the user. */
-  isQuiet?: boolean;
+  hidesErrors?: boolean;
 }
 
 export type MyAdsListName = 'active' | 'draft' | 'archive';
@@ -88,15 +91,15 @@ export interface SellerIds {
 
 /** A back end that also provides lists of ads. Rewards offers have separate lists, which the `Rewards` module loads. */
 export interface AdListBackEnd extends AdBackEnd {
-  mine(clients: ApiClients, listing: MyAdsListName, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
-  sellers(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
+  myAds(clients: ApiClients, listing: MyAdsListName, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
+  sellerAds(clients: ApiClients, seller: SellerIds, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favourites(clients: ApiClients, pageRequest: ListPageRequest): SagaGenerator<AdListPage>;
   favouriteCount(clients: ApiClients): SagaGenerator<number>;
   /**
    * Returns the ids of the user's favourites among these ads. Returns an empty list if the back end already includes
    * the favourite status in its ad lists.
    */
-  savedAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
+  findFavouritesAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
   search(clients: ApiClients, request: SearchRequestParams, page: number): SagaGenerator<AdListPage>;
   featured(clients: ApiClients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
 }
@@ -104,7 +107,7 @@ export interface AdListBackEnd extends AdBackEnd {
 export interface AdListPage {
   items: readonly ListedAd[];
   /** Number of ads in the response, including invalid ones that were dropped. */
-  sent?: number;
+  receivedCount?: number;
   /** Total number of ads on all pages. */
   count?: number;
 }

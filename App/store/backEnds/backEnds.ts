@@ -32,8 +32,8 @@ export const getAdListBackEndById = (backEnd: BackEndId) => backEndsBySection[ge
 /**
  * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.
  */
-export const hasNextPage = ({ items, sent = 0, count = 0 }: AdListPage, page: number) =>
-  items.length > 0 && (sent >= PAGE_SIZE || page * PAGE_SIZE < count);
+export const hasNextPage = ({ items, receivedCount = 0, count = 0 }: AdListPage, page: number) =>
+  items.length > 0 && (receivedCount >= PAGE_SIZE || page * PAGE_SIZE < count);
 
 export function* loadAdsBySection(
   loadList: (backEnd: AdListBackEnd) => SagaGenerator<AdListPage>,

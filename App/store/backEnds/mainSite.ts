@@ -37,7 +37,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
     return ad && { ad };
   },
   report: ({ main }, entity_id) => requestBackEnd(main.onReportAdPost, { entity_id }),
-  mark: ({ main }, entity_id, favorite) =>
+  setFavourite: ({ main }, entity_id, favorite) =>
     requestBackEnd(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
 
   remove: ({ main }, { nid }) => requestBackEndAndCheckStatus(main.deleteAd, { nid }),
@@ -45,7 +45,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
   // Subscriptions don't cover the main site's ads, so users publish and promote each ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
-  act: ({ main }, { nid, action }) => requestBackEndAndCheckStatus(main.adAction, { nid, action }),
+  runOwnerAction: ({ main }, { nid, action }) => requestBackEndAndCheckStatus(main.adAction, { nid, action }),
 
   *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };
@@ -62,7 +62,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
     });
   },
 
-  *mayPost(clients, category, path) {
+  *checkPostingPermission(clients, category, path) {
     const { isDrupal8 } = (yield* select(findTopCategoryById, Number(category))) ?? {};
     const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
     const response = yield* requestBackEnd(getPermissionOperation(clients, Number(category)), form);
@@ -92,9 +92,9 @@ export const mainSiteBackEnd: AdListBackEnd = {
     return { link, message, nid, publish_status, is_draft };
   },
 
-  mine: ({ main }, listing, { keyword, page, size, isQuiet }) =>
-    requestBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !isQuiet),
-  *sellers({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
+  myAds: ({ main }, listing, { keyword, page, size, hidesErrors }) =>
+    requestBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !hidesErrors),
+  *sellerAds({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
     // Without a user id, the main site would return the ads of the signed-in user.
     if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
@@ -106,7 +106,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
     return (yield* requestBackEnd(main.getFavoritesCount)).count ?? 0;
   },
   // The ad lists of the main site already include the favourite status.
-  savedAmong: () => call(() => []),
+  findFavouritesAmong: () => call(() => []),
   *search({ main }, request, page) {
     const results = yield* requestBackEnd(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
     if (results.filters) yield* storeShowroomFilters(results, request.cl_category);

@@ -57,8 +57,8 @@ export function* loadPropertyAsOwner({ properties }: ApiClients, id: Id, adUserI
 }
 
 export const propertiesBackEnd: AdListBackEnd = {
-  *load(clients, id, { isOwn, user, category_id, propertyCategoryId }) {
-    const ad = isOwn
+  *load(clients, id, { asOwner, user, category_id, propertyCategoryId }) {
+    const ad = asOwner
       ? yield* loadPropertyAsOwner(clients, id, user?.id)
       : yield* requestBackEnd(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
     if (!ad) return undefined;
@@ -70,7 +70,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     return { ad: adDetail, related: () => loadSimilarProperties(clients, ad, adDetail) };
   },
   report: mainSiteBackEnd.report,
-  mark: ({ properties }, adId, favorite) =>
+  setFavourite: ({ properties }, adId, favorite) =>
     requestBackEnd(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
 
   *remove({ properties }, { nid, adUserId }) {
@@ -104,7 +104,7 @@ export const propertiesBackEnd: AdListBackEnd = {
       ? yield* requestBackEnd(properties.featurePropertiesAd, { ...query, ...subscription })
       : yield* requestBackEnd(properties.unFeaturePropertiesAd, query);
   },
-  act: throwUnsupported,
+  runOwnerAction: throwUnsupported,
 
   packages: (_, { transaction_type, subcategory_id, publishedDate }) =>
     call(() =>
@@ -117,7 +117,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     return requestBackEnd(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
   },
 
-  *mayPost(clients, category, [category_id = '', property_type_id = '']) {
+  *checkPostingPermission(clients, category, [category_id = '', property_type_id = '']) {
     const purpose_id = yield* getZelNPropertyPurposeId(Number(category), Number(category_id));
     yield* checkPropertiesPermission(clients, { category_id, purpose_id, property_type_id });
   },
@@ -141,15 +141,15 @@ export const propertiesBackEnd: AdListBackEnd = {
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 
-  *mine({ properties }, listing, pageRequest) {
+  *myAds({ properties }, listing, pageRequest) {
     const response = yield* requestBackEnd(
       properties.getMyPropertyAds,
       createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
-      !pageRequest.isQuiet,
+      !pageRequest.hidesErrors,
     );
     return toAdListPage(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
-  *sellers({ properties }, { user_id: userId, companyUserId }, pageRequest) {
+  *sellerAds({ properties }, { user_id: userId, companyUserId }, pageRequest) {
     // Without a user id, the back end would return the properties of all users.
     if (!userId && !companyUserId) return { items: [] };
     const seller = companyUserId ? { companyUserId } : { userId };
@@ -170,7 +170,7 @@ export const propertiesBackEnd: AdListBackEnd = {
   *favouriteCount({ properties }) {
     return (yield* requestBackEnd(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
   },
-  savedAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
+  findFavouritesAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
     const category = Number(request.im_cl_category);
     // A deep link may start a search before the categories are loaded. Without the category ids, the search would find

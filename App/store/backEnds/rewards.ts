@@ -19,7 +19,7 @@ export const rewardsBackEnd: AdBackEnd = {
     const request = SharedApi.endpoints.reportAd.initiate({ entity_id: Number(nid) });
     return (yield* call(async () => getStore().dispatch(request))).data ?? throwRequestRejected();
   },
-  mark: throwUnsupported,
+  setFavourite: throwUnsupported,
 
   *remove(_, { nid }) {
     const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
@@ -29,11 +29,11 @@ export const rewardsBackEnd: AdBackEnd = {
   refresh: throwUnsupported,
   publish: throwUnsupported,
   promote: throwUnsupported,
-  act: throwUnsupported,
+  runOwnerAction: throwUnsupported,
 
   packages: () => call(() => REWARDS_PROMOTE_PACKAGES),
   pay: throwUnsupported,
 
-  mayPost: throwUnsupported,
+  checkPostingPermission: throwUnsupported,
   post: throwUnsupported,
 };

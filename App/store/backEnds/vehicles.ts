@@ -33,14 +33,14 @@ export const vehiclesBackEnd: AdListBackEnd = {
     return car ? { ad: transformCarDetailAd(car), related: () => loadCarsOfSameMake(clients, car) } : undefined;
   },
   report: ({ vehicles }, ad_id) => requestBackEndAndCheckStatus(vehicles.reportCarAd, { ad_id }, true),
-  mark: ({ vehicles }, adId, favorite) =>
+  setFavourite: ({ vehicles }, adId, favorite) =>
     requestBackEnd(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
 
   remove: ({ vehicles }, { nid }) => requestBackEndAndCheckStatus(vehicles.removeCarAd, { id: nid }, true),
   refresh: ({ vehicles }, { nid }) => requestBackEnd(vehicles.refreshCarAd, { id: nid }),
   publish: ({ vehicles }, { nid, publish }) => requestBackEnd(vehicles.publishCarAd, { id: nid, publish }),
   promote: ({ vehicles }, { nid, promote }) => requestBackEnd(vehicles.promoteCarAd, { id: nid, promote }),
-  act: ({ vehicles }, { nid, actionId }) =>
+  runOwnerAction: ({ vehicles }, { nid, actionId }) =>
     requestBackEndAndCheckStatus(
       vehicles.markCarAdSold,
       { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD },
@@ -54,7 +54,7 @@ export const vehiclesBackEnd: AdListBackEnd = {
     return requestBackEnd(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
   },
 
-  *mayPost({ vehicles }) {
+  *checkPostingPermission({ vehicles }) {
     yield* checkAndStorePermission(yield* requestBackEnd(vehicles.canCreateAd), true);
   },
   *post({ vehicles }, ad) {
@@ -78,37 +78,37 @@ export const vehiclesBackEnd: AdListBackEnd = {
     return { nid: adId, publish_status: status };
   },
 
-  *mine({ vehicles }, listing, pageRequest) {
-    const found = yield* requestBackEnd(
+  *myAds({ vehicles }, listing, pageRequest) {
+    const response = yield* requestBackEnd(
       vehicles.getMyNextAds,
       createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
-      !pageRequest.isQuiet,
+      !pageRequest.hidesErrors,
     );
-    return toAdListPage(transformCarAds(found.adsCar), found);
+    return toAdListPage(transformCarAds(response.adsCar), response);
   },
-  *sellers({ vehicles }, { username: user }, pageRequest) {
+  *sellerAds({ vehicles }, { username: user }, pageRequest) {
     // Without a user name, the back end would return the cars of all users.
     if (!user) return { items: [] };
     const query = { ...createSellerAdsQuery(pageRequest, NEWEST_FIRST), keyword: pageRequest.keyword, user };
-    const found = yield* requestBackEnd(vehicles.getCarSearch, query, true);
-    return toAdListPage(transformCarAds(found.adsCar), found);
+    const response = yield* requestBackEnd(vehicles.getCarSearch, query, true);
+    return toAdListPage(transformCarAds(response.adsCar), response);
   },
   *favourites({ vehicles }, pageRequest) {
     const query = { ...createPageQuery(pageRequest), sort_by: 'created_desc' };
-    const found = yield* requestBackEnd(vehicles.getFavoriteAds, query, true);
-    return toAdListPage(transformCarAds(found.adsCar), found);
+    const response = yield* requestBackEnd(vehicles.getFavoriteAds, query, true);
+    return toAdListPage(transformCarAds(response.adsCar), response);
   },
   *favouriteCount({ vehicles }) {
     return (yield* requestBackEnd(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;
   },
-  *savedAmong({ vehicles }, adIds) {
+  *findFavouritesAmong({ vehicles }, adIds) {
     return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
   },
   *search({ vehicles }, request, page) {
     // Without the name of the showroom's owner, the back end would return the cars of all users.
     if (request.user === '') return { items: [] };
-    const found = yield* requestBackEnd(vehicles.getCarSearch, createCarSearchQuery(request, page));
-    return toAdListPage(transformCarAds(found.adsCar, true), found);
+    const response = yield* requestBackEnd(vehicles.getCarSearch, createCarSearchQuery(request, page));
+    return toAdListPage(transformCarAds(response.adsCar, true), response);
   },
   *featured({ vehicles }) {
     return transformCarAds(
@@ -124,9 +124,9 @@ const CANDIDATE_COUNT = 12;
 
 function* loadCarsOfSameMake({ vehicles }: ApiClients, { adId: openedAdId, vehicleMake }: VehicleAd) {
   const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: CANDIDATE_COUNT };
-  const { adsCar: found } = yield* requestBackEnd(vehicles.getCarSearch, query);
-  if (!found.length) return undefined;
-  return transformCarAds(shuffle(found.filter(({ adId }) => adId !== openedAdId)).slice(0, RELATED_COUNT));
+  const { adsCar: cars } = yield* requestBackEnd(vehicles.getCarSearch, query);
+  if (!cars.length) return undefined;
+  return transformCarAds(shuffle(cars.filter(({ adId }) => adId !== openedAdId)).slice(0, RELATED_COUNT));
 }
 
 function shuffle<Item>(items: readonly Item[]) {

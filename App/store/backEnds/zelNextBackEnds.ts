@@ -39,10 +39,10 @@ export const createSellerAdsQuery = (pageRequest: ListPageRequest, newestFirst: 
 
 export const toAdListPage = (
   items: AdListItemRecord[],
-  { meta, sent }: { meta?: { totalResults?: number }; sent?: number },
+  { meta, receivedCount }: { meta?: { totalResults?: number }; receivedCount?: number },
 ): AdListPage => ({
   items,
-  sent,
+  receivedCount,
   count: meta?.totalResults ?? items.length,
 });
 

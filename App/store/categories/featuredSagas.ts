@@ -23,7 +23,7 @@ export function* getSubCategoryFeatured(
   try {
     const ads = yield* backEnd.featured(clients, level);
     yield* storeFeaturedAds(level.category, ads);
-    yield* loadFavouriteStatus(level.category, backEnd.savedAmong(clients, getZelNextAdIds(ads)));
+    yield* loadFavouriteStatus(level.category, backEnd.findFavouritesAmong(clients, getZelNextAdIds(ads)));
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(reportErrorAndGetMessage(error)));
   }

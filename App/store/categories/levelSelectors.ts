@@ -67,8 +67,8 @@ const getTitle = (entry: { title?: string | null; name?: string; translation?: C
 
 export const SubCategorySelector = createAppSelector(
   [categoryData, selectLevelEntries, selectLevelError, getListId],
-  ({ fetching, subCategoryFetching }, entries, error, of) => ({
-    of,
+  ({ fetching, subCategoryFetching }, entries, error, listKey) => ({
+    listKey,
     isLoaded: entries !== undefined,
     fetching,
     subCategoryFetching,
@@ -128,9 +128,9 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 
 export const SubCategoryFeaturedSelector = createAppSelector(
   [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getSubCategoryPathArgument, getListId],
-  ({ fetching, error, featuredItems }, categoryId, path, of) => {
+  ({ fetching, error, featuredItems }, categoryId, path, listKey) => {
     const ads = featuredItems?.[path.at(-1) ?? categoryId];
-    return { of, isLoaded: ads !== undefined, fetching, error, items: toFeaturedCards(ads, categoryId) };
+    return { listKey, isLoaded: ads !== undefined, fetching, error, items: toFeaturedCards(ads, categoryId) };
   },
   reusePreviousResultWhileReloading('items'),
 );

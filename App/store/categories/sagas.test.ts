@@ -116,11 +116,11 @@ test('stores each response as it arrives, and a refresh only repeats the failed 
   const responses: Parameters<typeof startTestApp>[0] = {
     [CATEGORIES_REQUEST]: { body: [{ id: 7, name: 'Sofas' }] },
     'GET site/api/v4/filters': { status: 404, body: { message: 'No' } },
-    'GET site/api/v4/categories-v2': { after: 30 },
+    'GET site/api/v4/categories-v2': { delay: 30 },
     'GET vehicles-api/filters': { body: { vehicleMakes: createOptions(8) } },
     'GET vehicles-api/vehicles/filters-order': { body: { data: createFilters('Make') } },
   };
-  const { store, asked } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   store.dispatch(CategoryActions.getCategories());
   await vi.advanceTimersByTimeAsync(20);
   expect(store.getState()).toMatchObject({
@@ -137,10 +137,10 @@ test('stores each response as it arrives, and a refresh only repeats the failed 
     body: { filters_order: { 7: createFilters('Colour'), 11234: createFilters('Old') } },
   };
   for (const missingRequests of [['GET site/api/v4/filters'], []]) {
-    asked.length = 0;
+    sentRequests.length = 0;
     store.dispatch(CategoryActions.getCategories(true));
     await vi.advanceTimersByTimeAsync(10);
-    expect(asked.sort()).toEqual([CATEGORIES_REQUEST, ...missingRequests]);
+    expect(sentRequests.sort()).toEqual([CATEGORIES_REQUEST, ...missingRequests]);
   }
   expect(store.getState().optionsList.filterOrders).toMatchObject({
     7: createFilters('Colour'),
@@ -175,7 +175,7 @@ test("an error in one level doesn't appear in another", async () => {
       status: 500,
       body: { message: 'Down' },
     },
-    [`${CATEGORIES_REQUEST}?categoryId=7&subCategoryId=7&forceRefetch=true`]: { after: 50, body: [] },
+    [`${CATEGORIES_REQUEST}?categoryId=7&subCategoryId=7&forceRefetch=true`]: { delay: 50, body: [] },
   });
   store.dispatch(CategoryActions.getJobSubCategory(900000001, 'job', 'role'));
   store.dispatch(CategoryActions.getSubCategory(7, 7));

@@ -37,7 +37,7 @@ export const CategorySelector = createAppSelector(
   ({ fetching, error, categories }, carsFirst) => {
     const records = categories.map(toCategoryRecord);
     return {
-      of: carsFirst,
+      listKey: carsFirst,
       fetching,
       error,
       categoryField: carsFirst && records.length ? addCarsCategory(records) : records,

@@ -33,7 +33,7 @@ const toSubCategoryOption = ({ id, name, translation }: CategoryNode) => ({
 export const CreationSubCategorySelector = createAppSelector(
   [categoryData, getCategoryPathArgument],
   ({ fetching, subCategoryFetching, error, categories }, idPath) => ({
-    of: idPath.join('/'),
+    listKey: idPath.join('/'),
     fetching,
     subCategoryFetching,
     error,

@@ -49,10 +49,10 @@ test.each<[string, ReturnType<typeof getCoordinates | typeof getPropertiesCoordi
     { coordinates: [], error: '' },
   ],
 ])('finds %s', async (_, action, path, response, expected) => {
-  const { store, asked } = await startTestApp({ [`GET ${path}`]: response });
+  const { store, sentRequests } = await startTestApp({ [`GET ${path}`]: response });
   store.dispatch(action);
   await vi.advanceTimersByTimeAsync(10);
-  expect(asked).toEqual([`GET ${path}`]);
+  expect(sentRequests).toEqual([`GET ${path}`]);
   expect(store.getState().coordinates).toMatchObject({ fetching: false, ...expected });
   // For an address, the location sheet shows the error itself.
   expect(flashes).toEqual(path.includes('countryId') ? ['Invalid Location'] : []);

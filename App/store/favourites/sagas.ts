@@ -61,7 +61,7 @@ function* updateFavouriteStatus(id: Id, favorite: boolean, category: string, bac
   yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
   yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
-  const openListKey = yield* select((state: RootState) => state.userAdList.of);
+  const openListKey = yield* select((state: RootState) => state.userAdList.listKey);
   // The "See all" list of favourites may still be open below the current screen, so the ad is removed from that list.
   if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
     yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
@@ -75,7 +75,7 @@ export function* updateFavoritesItemRequest(
   const favorite = data.action !== '0';
   const backEnd = getBackEndName(category, data.zelNextCategory);
   try {
-    yield* getBackEndById(backEnd).mark(clients, entity_id, favorite);
+    yield* getBackEndById(backEnd).setFavourite(clients, entity_id, favorite);
     yield* updateFavouriteStatus(entity_id, favorite, category, backEnd);
     yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getAdListSection(backEnd)));
     if (!favorite) return;
@@ -92,7 +92,7 @@ export function* deleteFavoritesItemRequest(
 ) {
   const backEnd = getBackEndName(category, zelNextCategory);
   try {
-    yield* getBackEndById(backEnd).mark(clients, item_id, false);
+    yield* getBackEndById(backEnd).setFavourite(clients, item_id, false);
     yield* updateFavouriteStatus(item_id, false, category, backEnd);
     yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getAdListSection(backEnd)));
   } catch (error) {

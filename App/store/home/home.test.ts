@@ -15,7 +15,7 @@ beforeEach(() => {
 
 async function startHome(responses: Record<string, MockResponse>) {
   const { store } = await startTestApp(responses);
-  const ask = async (itemKey?: string) => {
+  const loadHome = async (itemKey?: string) => {
     store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', { itemKey }, { force: true }));
     const sizesWhileLoading = rowSizes();
     await vi.advanceTimersByTimeAsync(10);
@@ -23,15 +23,15 @@ async function startHome(responses: Record<string, MockResponse>) {
   };
   const rowSizes = () =>
     Object.fromEntries(Object.entries(store.getState().homeAdItems).map(([key, { items }]) => [key, items.length]));
-  return { store, ask, rowSizes };
+  return { store, loadHome, rowSizes };
 }
 
 test('a refresh that fails or returns no ads restores the home screen', async () => {
   const responses: Record<string, MockResponse> = {
     [HOME_REQUEST]: { body: { items: { featured: createAds(3), 7: createAds(10) }, categories } },
   };
-  const { store, ask } = await startHome(responses);
-  await ask();
+  const { store, loadHome } = await startHome(responses);
+  await loadHome();
   const { homeAdItems } = store.getState();
   const invalidBodies = [
     '<html>',
@@ -42,7 +42,7 @@ test('a refresh that fails or returns no ads restores the home screen', async ()
   const { homeSectionItems } = store.getState();
   for (const response of [{ status: 500 }, ...invalidBodies.map((body) => ({ body }))]) {
     responses[HOME_REQUEST] = response;
-    expect(await ask()).toEqual({ featured: 0, 7: 0 });
+    expect(await loadHome()).toEqual({ featured: 0, 7: 0 });
     expect(store.getState()).toMatchObject({ homeAdItems, homeSectionItems });
   }
 });
@@ -51,26 +51,26 @@ test('restores the rows of a refresh that was interrupted when the app was close
   const row = { hasMore: false, keyTime: 0, items: [], former: [{ adId: 1 }] };
   localStorage.setItem('zellora:data:reducerVersion', '1.0');
   localStorage.setItem('zellora:data:primary:homeAdItems', JSON.stringify({ featured: row }));
-  const { store, rowSizes } = await startHome({ [HOME_REQUEST]: { after: 1000 } });
+  const { store, rowSizes } = await startHome({ [HOME_REQUEST]: { delay: 1000 } });
   store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
   expect(rowSizes()).toEqual({ featured: 1 });
 });
 
 test('a row loads a second page, but not a third', async () => {
-  const { store, ask } = await startHome({
+  const { store, loadHome } = await startHome({
     [HOME_REQUEST]: { body: { items: { 7: createAds(10), 8: createAds(9) } } },
     [`${HOME_REQUEST}?categoryId=7&curPage=2`]: { body: { items: { 7: createAds(5, 10), 8: createAds(9) } } },
   });
-  await ask();
+  await loadHome();
   expect(store.getState().homeAdItems).toMatchObject({ 7: { hasMore: true }, 8: { hasMore: false } });
-  await ask('7');
+  await loadHome('7');
   expect(store.getState().homeAdItems).toMatchObject({
     7: { hasMore: false, items: createAds(14).map(({ id }) => ({ adId: id })) },
   });
 });
 
 test('the sections keep the order and selection of the user', async () => {
-  const { store, ask } = await startHome({
+  const { store, loadHome } = await startHome({
     [HOME_REQUEST]: { body: { items: { featured: [] }, categories } },
   });
   const storedKeys = ['featured', '100556', 'gone', 'recently_viewed'];
@@ -79,7 +79,7 @@ test('the sections keep the order and selection of the user', async () => {
       storedKeys.map((key) => ({ key, title: '', isActive: key === 'featured' })),
     ),
   );
-  await ask();
+  await loadHome();
   expect(store.getState().homeSectionItems.homeSectionItems).toEqual([
     { key: 'featured', title: 'Featured', isActive: true },
     { key: '100556', title: 'Category 100556', isActive: false },
@@ -90,7 +90,7 @@ test('the sections keep the order and selection of the user', async () => {
 
 test('converts the ads of every back end, and only drops invalid ones', async () => {
   const images = [{ uri: 'dev/ads/one.jpg' }];
-  const { store, ask } = await startHome({
+  const { store, loadHome } = await startHome({
     [HOME_REQUEST]: {
       body: {
         items: {
@@ -114,7 +114,7 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
       },
     },
   });
-  await ask();
+  await loadHome();
   expect(store.getState().homeAdItems).toMatchObject({
     100556: {
       items: [{ adId: 1, title: 'Make 2020', price: '', image: expect.stringContaining('one_'), pictureCount: 6 }],

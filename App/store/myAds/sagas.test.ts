@@ -13,11 +13,11 @@ const MY_ADS_QUERY = '&per_page=20&sort_by=updatedAt_desc&hide_sold_ads=true&sta
 
 /** Starts the app with an empty request log. `requests` returns the requests sent since then, without analytics. */
 async function startSignedIn(responses: Record<string, MockResponse> = {}) {
-  const { store, asked } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   await vi.advanceTimersByTimeAsync(5000);
-  asked.length = 0;
+  sentRequests.length = 0;
   const requests = () =>
-    asked.map((request) => request.replace(/ Bearer .*/, '')).filter((request) => !/analytics/.test(request));
+    sentRequests.map((request) => request.replace(/ Bearer .*/, '')).filter((request) => !/analytics/.test(request));
   return { store, requests };
 }
 
@@ -34,7 +34,7 @@ test('after an ad is removed, the next page neither skips nor repeats ads', asyn
   store.dispatch(list.updateAdListItem(3, 'vehicles'));
   store.dispatch(requestMyAds(1));
   await vi.advanceTimersByTimeAsync(10);
-  expect(store.getState().userAdList).toMatchObject({ page: 1, gone: 0, hasMore: true });
+  expect(store.getState().userAdList).toMatchObject({ page: 1, removedCount: 0, hasMore: true });
   store.dispatch(requestMyAds(1));
   await vi.advanceTimersByTimeAsync(10);
   expect(requests()).toEqual([1, 1, 2].map((page) => `${CARS_REQUEST}${page}${MY_ADS_QUERY}`));

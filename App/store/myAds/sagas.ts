@@ -14,32 +14,32 @@ const { userDraftAdItemsSuccess, userDraftAdItemsFailure } = UserDraftAdActions;
 const { userHistoryAdSuccess, userHistoryAdFailure } = UserHistoryAdActions;
 
 type ResultActions = {
-  stored: (ads: AdsBySection) => { type: string };
-  failed: (error: string) => { type: string };
+  success: (ads: AdsBySection) => { type: string };
+  failure: (error: string) => { type: string };
 };
 
-const loadTab = (listing: MyAdsListName, { stored, failed }: ResultActions) =>
+const loadTab = (listing: MyAdsListName, { success, failure }: ResultActions) =>
   function* (clients: ApiClients): SagaGenerator<void> {
     try {
-      const ads = yield* loadAdsBySection((backEnd) => backEnd.mine(clients, listing, FIRST_PAGE_REQUEST));
-      yield* put(stored(ads));
+      const ads = yield* loadAdsBySection((backEnd) => backEnd.myAds(clients, listing, FIRST_PAGE_REQUEST));
+      yield* put(success(ads));
       yield* logMainSiteImpressions(Object.values(ads).flat(), false);
     } catch (error) {
-      yield* put(failed(reportErrorAndGetMessage(error)));
+      yield* put(failure(reportErrorAndGetMessage(error)));
     }
   };
 
 export const getProfileActiveAdsMainList = loadTab('active', {
-  stored: userActiveAdSuccess,
-  failed: userActiveAdFailure,
+  success: userActiveAdSuccess,
+  failure: userActiveAdFailure,
 });
 export const getProfileUnpublishedAdsMainList = loadTab('draft', {
-  stored: userDraftAdItemsSuccess,
-  failed: userDraftAdItemsFailure,
+  success: userDraftAdItemsSuccess,
+  failure: userDraftAdItemsFailure,
 });
 export const getProfileHistoryAdsMainList = loadTab('archive', {
-  stored: userHistoryAdSuccess,
-  failed: userHistoryAdFailure,
+  success: userHistoryAdSuccess,
+  failure: userHistoryAdFailure,
 });
 
 export function* initialAdsListsLoading(clients: ApiClients) {

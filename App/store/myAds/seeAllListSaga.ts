@@ -26,7 +26,8 @@ export function* getProfileAdsList(clients: ApiClients, request: Request) {
  * The number of the next page to load. Removing ads moves later ads to earlier pages, so the most recently loaded page
  * may have to be loaded again.
  */
-const selectNextPage = ({ userAdList: { page, gone } }: RootState) => page + 1 - Math.ceil(gone / PAGE_SIZE);
+const selectNextPage = ({ userAdList: { page, removedCount } }: RootState) =>
+  page + 1 - Math.ceil(removedCount / PAGE_SIZE);
 
 function* loadPage(clients: ApiClients, request: Request, page: number): SagaGenerator<AdListPage> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
@@ -38,8 +39,8 @@ function* loadPage(clients: ApiClients, request: Request, page: number): SagaGen
   const isActive = listingName === 'active';
   const isSellerList = isActive && Boolean(user_id || userDrupalId || username || companyUserId);
   const adPage = isSellerList
-    ? yield* backEnd.sellers(clients, request, pageRequest)
-    : yield* backEnd.mine(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
+    ? yield* backEnd.sellerAds(clients, request, pageRequest)
+    : yield* backEnd.myAds(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
   yield* logMainSiteImpressions(adPage.items, isSellerList);
   if (isActive) logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
   return adPage;

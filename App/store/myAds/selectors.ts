@@ -20,8 +20,8 @@ export const UserDraftMainListSelector = createTabSelector('userDraftAds');
 
 export const UserAdsListSelector = createLRUArgMemoizeSelector(
   [(state: RootState) => state.userAdList],
-  ({ of, error, fetching, refreshing, hasMore, items, page }) => ({
-    of,
+  ({ listKey, error, fetching, refreshing, hasMore, items, page }) => ({
+    listKey,
     error,
     fetching,
     refreshing,

@@ -132,14 +132,14 @@ const initialListState = {
   error: '',
   page: 0,
   /** Number of ads that were removed from the list since the most recent page was loaded. */
-  gone: 0,
+  removedCount: 0,
   fetching: false,
   refreshing: false,
   hasMore: false,
   /** Identifies the list, see `getSeeAllListKey`. */
-  of: '',
+  listKey: '',
   /** The request parameters of the list. They are needed to reload it. */
-  asked: undefined as SeeAllListParams | undefined,
+  requestParams: undefined as SeeAllListParams | undefined,
   items: [] as ListedAd[],
 };
 
@@ -179,9 +179,9 @@ export const {
     userAdListReset: createEmptyPayload,
   },
   on: {
-    userAdListRequest: (state, { refreshing, ...asked }) => {
-      switchListAndStartLoading(state, initialListState, { refreshing, of: getSeeAllListKey(asked) });
-      state.asked = asked;
+    userAdListRequest: (state, { refreshing, ...requestParams }) => {
+      switchListAndStartLoading(state, initialListState, { refreshing, listKey: getSeeAllListKey(requestParams) });
+      state.requestParams = requestParams;
     },
     userAdListSuccess: (state, { items, page, hasMore }) => {
       const loadedAds = state.refreshing || page === 1 ? [] : state.items;
@@ -189,13 +189,17 @@ export const {
       const newAds = items.filter((ad) => !loadedIds.has(getUniqueId(ad)));
       state.items = [...loadedAds, ...newAds];
       // A page without new ads is the last one, unless ads were removed from the list: then more pages may follow.
-      Object.assign(state, { page, hasMore: hasMore && (newAds.length > 0 || state.gone > 0), gone: 0 });
+      Object.assign(state, {
+        page,
+        hasMore: hasMore && (newAds.length > 0 || state.removedCount > 0),
+        removedCount: 0,
+      });
       clearListLoadingState(state);
     },
     userAdListFailure: setListError,
     updateAdListItem: (state, { id, zelNextCategory }) => {
       clearListLoadingState(state);
-      if (removeAdById(state.items, id, zelNextCategory)) state.gone += 1;
+      if (removeAdById(state.items, id, zelNextCategory)) state.removedCount += 1;
     },
     userAdListReset: () => initialListState,
   },

@@ -29,7 +29,7 @@ export function* reloadDetailScreenIfOpen(clients: ApiClients, nid: Id, backEnd:
   );
   if (!cachedAd) return;
   try {
-    const loadedAd = yield* getBackEndById(backEnd).load(clients, nid, { ...cachedAd, isOwn: true });
+    const loadedAd = yield* getBackEndById(backEnd).load(clients, nid, { ...cachedAd, asOwner: true });
     if (loadedAd) yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad));
   } catch (error) {
     reportUnexpectedError(error);

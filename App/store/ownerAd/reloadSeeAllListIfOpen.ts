@@ -8,7 +8,7 @@ import type { RootState } from '../RootReducers';
  * because it can't contain the user's own ads.
  */
 export function* reloadSeeAllListIfOpen(backEnd: BackEndId) {
-  const openList = yield* select((state: RootState) => state.userAdList.asked);
+  const openList = yield* select((state: RootState) => state.userAdList.requestParams);
   if (openList?.section === BACK_ENDS[backEnd].section && openList.listingName !== 'favourite')
     yield* put(createLoadSeeAllListAction(openList));
 }

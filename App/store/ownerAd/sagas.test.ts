@@ -11,15 +11,15 @@ beforeEach(() => {
 });
 
 async function runAction(action: UnknownAction, responses: Record<string, MockResponse> = {}) {
-  const { store, asked } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   await vi.advanceTimersByTimeAsync(5000);
-  asked.length = 0;
+  sentRequests.length = 0;
   store.dispatch(action);
   await vi.advanceTimersByTimeAsync(2000);
-  const requests = asked
+  const requests = sentRequests
     .map((request) => request.replace(/ Bearer .*/, ''))
     .filter((request) => !/analytics/.test(request));
-  return { store, requests, outcome: store.getState().ownerAd };
+  return { store, requests, state: store.getState().ownerAd };
 }
 
 const DEFAULT_ERROR = 'Something went wrong!';
@@ -90,9 +90,9 @@ test.each<[what: string, action: UnknownAction, request: string | undefined, ans
     { error: 'No' },
   ],
 ])('%s', async (_, action, request, response, expected) => {
-  const { requests, outcome } = await runAction(action, request ? { [request]: response } : {});
+  const { requests, state } = await runAction(action, request ? { [request]: response } : {});
   expect(requests[0]).toBe(request);
-  expect(outcome).toMatchObject({ fetching: false, error: '', message: '', ...expected });
+  expect(state).toMatchObject({ fetching: false, error: '', message: '', ...expected });
 });
 
 test('reloads a changed ad if its detail screen is open, and keeps it if the request fails', async () => {

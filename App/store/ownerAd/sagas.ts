@@ -43,7 +43,7 @@ const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
 export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'>) {
   const { nid, actionId, zelNextCategory } = ad;
   yield* runOwnerAction(
-    () => getBackEndById(zelNextCategory).act(clients, ad),
+    () => getBackEndById(zelNextCategory).runOwnerAction(clients, ad),
     t('common:operationSuccess'),
     function* () {
       const listToLeave = LIST_TO_LEAVE[actionId ?? 0];

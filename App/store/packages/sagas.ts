@@ -24,10 +24,10 @@ type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
 /**
- * Payments whose result was unknown when the user closed the payment page, keyed by ad id. `before` is the result of
- * `loadPaymentState` before the payment.
+ * Payments whose result was unknown when the user closed the payment page, keyed by ad id. `stateBefore` is the
+ * result of `loadPaymentState` before the payment.
  */
-const closedPayments = new Map<Id | undefined, { ad: AdInPayment; before: string }>();
+const closedPayments = new Map<Id | undefined, { ad: AdInPayment; stateBefore: string }>();
 
 const STATUS_CHECK_TIMEOUT_MS = 3000;
 
@@ -42,9 +42,9 @@ export function* getPackages(clients: ApiClients, request: ListRequest) {
 
 export function* loadMissingPackages(
   clients: ApiClients,
-  { asked, packages }: ReturnType<typeof PackagesActions.packagesRestored>,
+  { requestParams, packages }: ReturnType<typeof PackagesActions.packagesRestored>,
 ) {
-  if (!packages.length) yield* loadPackages(clients, PackagesActions.packagesRequest(asked));
+  if (!packages.length) yield* loadPackages(clients, PackagesActions.packagesRequest(requestParams));
 }
 
 function* loadPackages(clients: ApiClients, request: ListRequest) {
@@ -62,12 +62,12 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
     const [currentState] = lastPayment
       ? yield* race([loadPaymentState(clients, lastPayment.ad), delay(STATUS_CHECK_TIMEOUT_MS)])
       : [];
-    if (lastPayment && currentState && currentState !== lastPayment.before)
+    if (lastPayment && currentState && currentState !== lastPayment.stateBefore)
       return yield* updatePaidAd(clients, lastPayment.ad);
     const { status, message, gateway_url, result } = yield* findBackEnd(request).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRequestRejected(message);
-    yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.startedIn));
+    yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.screenKey));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
   }
@@ -76,8 +76,8 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
 /** Returns the labels and owner actions of an ad as a string. If this string has changed, the payment has succeeded. */
 function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
   try {
-    const hints = { type, unpublished: isPublish, isOwn: true };
-    const { labels, actions } = (yield* getBackEndById(zelNextCategory).load(clients, adId, hints))?.ad ?? {};
+    const loadParams = { type, unpublished: isPublish, asOwner: true };
+    const { labels, actions } = (yield* getBackEndById(zelNextCategory).load(clients, adId, loadParams))?.ad ?? {};
     // Owners always have at least one action for their ad, so a response without actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
@@ -94,14 +94,17 @@ const RETRY_DELAY_MS = 3000;
  * have paid.
  */
 export function* waitForPaymentResult(clients: ApiClients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
-  const { before } = yield* all({ before: loadPaymentState(clients, ad), closed: take(PackagesTypes.PAYMENT_CLOSED) });
-  if (before) closedPayments.set(ad.adId, { ad, before });
-  let stateAfter = before && (yield* loadPaymentState(clients, ad));
-  for (let retryDelay = RETRY_DELAY_MS; before && !stateAfter; retryDelay *= 2) {
+  const { stateBefore } = yield* all({
+    stateBefore: loadPaymentState(clients, ad),
+    closed: take(PackagesTypes.PAYMENT_CLOSED),
+  });
+  if (stateBefore) closedPayments.set(ad.adId, { ad, stateBefore });
+  let stateAfter = stateBefore && (yield* loadPaymentState(clients, ad));
+  for (let retryDelay = RETRY_DELAY_MS; stateBefore && !stateAfter; retryDelay *= 2) {
     yield* race([delay(retryDelay), take(StartupTypes.RECONNECTED)]);
     stateAfter = yield* loadPaymentState(clients, ad);
   }
-  if (before === stateAfter) yield* put(PackagesActions.resetError());
+  if (stateBefore === stateAfter) yield* put(PackagesActions.resetError());
   else yield* updatePaidAd(clients, ad);
 }
 

@@ -17,10 +17,10 @@ const initialState = {
   error: '',
   packagesList: [] as readonly PackageRecord[],
   /** The parameters of the last request. They are needed to repeat it. */
-  asked: undefined as PackagesRequest | undefined,
+  requestParams: undefined as PackagesRequest | undefined,
   gatewayURL: '',
   /** Route key of the screen that started the purchase: only that screen opens the payment page. */
-  startedIn: '',
+  screenKey: '',
 };
 
 interface AdInPayment {
@@ -40,7 +40,7 @@ interface Purchase {
   package?: PackageRecord | string;
   zelNextCategory?: BackEndId;
   raffleFormValues?: { name?: string; email?: string; phone?: string; vertical?: number };
-  startedIn?: string;
+  screenKey?: string;
 }
 
 export const {
@@ -71,7 +71,10 @@ export const {
      * Stores the packages of a screen again when the screen is focused, because another screen may have replaced them
      * in the store. If `packages` is empty, they are loaded again.
      */
-    packagesRestored: (asked: PackagesRequest, packages: readonly PackageRecord[]) => ({ asked, packages }),
+    packagesRestored: (requestParams: PackagesRequest, packages: readonly PackageRecord[]) => ({
+      requestParams,
+      packages,
+    }),
     packagesBuyRequest: ({
       packageName = '',
       transaction_type = '',
@@ -79,7 +82,7 @@ export const {
       package: selectedPackage = '',
       zelNextCategory = '',
       raffleFormValues = {},
-      startedIn = '',
+      screenKey = '',
     }: Purchase) => ({
       packageName,
       transaction_type,
@@ -87,9 +90,9 @@ export const {
       package: selectedPackage,
       zelNextCategory,
       raffleFormValues,
-      startedIn,
+      screenKey,
     }),
-    packagesBuySuccess: (gateway_url: string, startedIn = '') => ({ gateway_url, startedIn }),
+    packagesBuySuccess: (gateway_url: string, screenKey = '') => ({ gateway_url, screenKey }),
     paymentOpened: (ad: AdInPayment) => ({ ad }),
     /** The user has closed the payment page before it reported a result. */
     paymentClosed: createEmptyPayload,
@@ -100,29 +103,29 @@ export const {
     packagesRequest: (_, { type: _type, ...requestParams }) => ({
       ...initialState,
       fetching: true,
-      asked: requestParams,
+      requestParams,
     }),
     packagesSuccess: (state, { packages }) => {
       clearLoadingState(state);
       state.packagesList = packages;
     },
     packagesFailure: setError,
-    packagesRestored: (state, { asked, packages }) => {
+    packagesRestored: (state, { requestParams, packages }) => {
       // If packages are already loaded, `fetching` means that a payment is in flight.
       const isPaying = state.fetching && state.packagesList.length > 0;
       state.fetching = isPaying || !packages.length;
       state.error = '';
-      state.asked = asked;
+      state.requestParams = requestParams;
       state.packagesList = packages;
     },
     packagesBuyRequest: (state) => {
       startLoading(state);
       state.gatewayURL = '';
     },
-    packagesBuySuccess: (state, { gateway_url, startedIn }) => {
+    packagesBuySuccess: (state, { gateway_url, screenKey }) => {
       clearLoadingState(state);
       state.gatewayURL = gateway_url;
-      state.startedIn = startedIn;
+      state.screenKey = screenKey;
     },
     // The loading state blocks further payments until the result of this one is known.
     paymentClosed: (state) => {

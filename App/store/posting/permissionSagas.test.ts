@@ -13,7 +13,7 @@ const permission = { status_code: 0, userType: 4, subscription, agent: { userId:
 const optionResponses: Record<string, MockResponse> = {
   'GET properties-api/filters?category_id=7640&purpose_id=1&property_type_id=2': { body: { bedroom: [] } },
   'GET properties-api/filters/locations?international=false&include_zone=true': { body: [] },
-  'GET properties-api/agents/active-list?companyUserId=9&subscriptionTypeId=1': { body: agents, after: 50 },
+  'GET properties-api/agents/active-list?companyUserId=9&subscriptionTypeId=1': { body: agents, delay: 50 },
 };
 
 beforeEach(async () => {

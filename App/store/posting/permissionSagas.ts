@@ -14,7 +14,7 @@ export function* checkClassifiedCreateStatus(
   { categoryId, subcategoryId: path }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
 ) {
   try {
-    yield* getBackEndById(getBackEndOfCategory(categoryId, path)).mayPost(clients, categoryId, path);
+    yield* getBackEndById(getBackEndOfCategory(categoryId, path)).checkPostingPermission(clients, categoryId, path);
   } catch (error) {
     const verificationStatus = error instanceof ServerCallError ? error.verification_status : undefined;
     yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), verificationStatus));

@@ -13,14 +13,14 @@ beforeEach(() => storeSession('token', Date.now()));
 async function postAd(responses: Record<string, MockResponse>, ad: object, backEnd = '', category = 7213) {
   const { store } = await startTestApp(responses);
   const originalFetch = fetch;
-  const sent: [request: string, body: unknown][] = [];
+  const requests: [request: string, body: unknown][] = [];
   vi.stubGlobal('fetch', (address: string, init: RequestInit = {}) => {
     const { method = 'GET', body } = init;
     const parseBody = (text: string) =>
       text.startsWith('{') ? JSON.parse(text) : Object.fromEntries(new URLSearchParams(text));
     // Ignore the requests that look for existing ads.
     if (!/^file:|analytics|profile-|dashboard/.test(address))
-      sent.push([
+      requests.push([
         `${method} ${address.replace('http://localhost:4000/', '')}`,
         typeof body === 'string' ? parseBody(body) : body,
       ]);
@@ -31,15 +31,15 @@ async function postAd(responses: Record<string, MockResponse>, ad: object, backE
   await vi.advanceTimersByTimeAsync(500);
   return {
     store,
-    sent,
-    again: () => store.dispatch(action),
+    requests,
+    postAgain: () => store.dispatch(action),
   };
 }
 
 test('posts an ad with its pictures in order, and sends the same again on a second posting', async () => {
   const images = [createLocalPicture('a.jpg'), existingPicture, createLocalPicture('c.jpg')];
   const ad = { title: 'Sofa', categoryId: 7213, subcategoryId: 50, isJob: false, images, tags: [3, 7] };
-  const { store, sent, again } = await postAd(
+  const { store, requests, postAgain } = await postAd(
     {
       [`${SITE}/upload-ad-image`]: createUploadResponse(1, 1),
       [`${SITE}/create-ad`]: { body: { nid: 5, publish_status: '1' } },
@@ -59,17 +59,17 @@ test('posts an ad with its pictures in order, and sends the same again on a seco
     'images[2][order]': '2',
     'images[2][width]': '',
   };
-  expect(sent.map(([request]) => request)).toEqual([
+  expect(requests.map(([request]) => request)).toEqual([
     `${SITE}/upload-ad-image`,
     `${SITE}/upload-ad-image`,
     `${SITE}/create-ad`,
   ]);
-  expect(sent[2]?.[1]).toMatchObject(expectedForm);
-  expect(sent[2]?.[1]).not.toHaveProperty('categoryId');
+  expect(requests[2]?.[1]).toMatchObject(expectedForm);
+  expect(requests[2]?.[1]).not.toHaveProperty('categoryId');
   expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 5, publish_status: '1' } });
-  again();
+  postAgain();
   await vi.advanceTimersByTimeAsync(500);
-  expect(sent).toHaveLength(6);
+  expect(requests).toHaveLength(6);
   expect(store.getState().adPosting.uploadedImages).toHaveLength(3);
 });
 
@@ -80,8 +80,8 @@ test.each([
   ['updates a job', { nid: 5, isJob: true }, 'update-job'],
   ['creates a job seeker', { isJobSeeker: true }, 'create-jobseeker'],
 ])('%s', async (_, ad, operation) => {
-  const { sent } = await postAd({}, { title: 'A', images: [], ...ad });
-  expect(sent.map(([request]) => request)).toEqual([`${SITE}/${operation}`]);
+  const { requests } = await postAd({}, { title: 'A', images: [], ...ad });
+  expect(requests.map(([request]) => request)).toEqual([`${SITE}/${operation}`]);
 });
 
 test.each([
@@ -91,12 +91,12 @@ test.each([
   'an ad that is rejected with HTTP status 200 is not mistaken for an existing ad with the same title',
   async (backEnd, path, status) => {
     const responses: Record<string, MockResponse> = { [path]: { body: { status, message: 'One a day' } } };
-    const { store, sent, again } = await postAd(responses, { title: 'A' }, backEnd);
+    const { store, requests, postAgain } = await postAd(responses, { title: 'A' }, backEnd);
     expect(store.getState().adPosting).toMatchObject({ isPosted: false, error: 'One a day' });
     responses[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
-    again();
+    postAgain();
     await vi.advanceTimersByTimeAsync(500);
-    expect(sent).toHaveLength(2);
+    expect(requests).toHaveLength(2);
   },
 );
 
@@ -106,13 +106,13 @@ test.each([
   ['only a message', { message: 'Back at five' }, 'Back at five'],
 ])('after %s, the app checks whether the ad was created before it posts the ad again', async (_, body, error) => {
   const responses: Record<string, MockResponse> = { [`${SITE}/create-ad`]: { body } };
-  const { store, sent, again } = await postAd(responses, { title: 'A' });
+  const { store, requests, postAgain } = await postAd(responses, { title: 'A' });
   expect(store.getState().adPosting).toMatchObject({ isPosted: false, error });
   responses[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
-  again();
+  postAgain();
   await vi.advanceTimersByTimeAsync(500);
   expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 9 } });
-  expect(sent).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
 const SIGNED_URL_REQUEST = 'GET vehicles-api/vehicles/generateSignedURL';
@@ -137,14 +137,14 @@ test('updating a car only sends the changes, and uploads new pictures to signed 
           : { body: { adId: 8, status: 1 } },
     },
   );
-  const { sent, store } = await postAd(responses, ad, 'vehicles');
-  expect(sent.map(([request]) => request.split('?')[0])).toEqual([
+  const { requests, store } = await postAd(responses, ad, 'vehicles');
+  expect(requests.map(([request]) => request.split('?')[0])).toEqual([
     SIGNED_URL_REQUEST,
     'PUT https://blob.test/b',
     'POST vehicles-api/vehicles/8',
   ]);
   const path = expect.stringMatching(/^car-\d+\/\d+-b\.jpg$/);
-  expect(sent[2]?.[1]).toEqual({
+  expect(requests[2]?.[1]).toEqual({
     title: 'Car',
     price: '5',
     removeImages: [4],
@@ -163,8 +163,12 @@ test.each([
   ['a server error', { status: 500 }],
 ])("a car is not posted if its pictures can't be uploaded: %s", async (_, signedUrlResponse) => {
   const responses = new Proxy<Record<string, MockResponse>>({}, { get: () => signedUrlResponse });
-  const { sent, store } = await postAd(responses, { title: 'Car', images: [createLocalPicture('b.jpg')] }, 'vehicles');
-  expect(sent.filter((request) => !isSignedUrlRequest(request))).toEqual([]);
+  const { requests, store } = await postAd(
+    responses,
+    { title: 'Car', images: [createLocalPicture('b.jpg')] },
+    'vehicles',
+  );
+  expect(requests.filter((request) => !isSignedUrlRequest(request))).toEqual([]);
   expect(store.getState().adPosting).toMatchObject({
     fetching: false,
     isPosted: false,
@@ -173,13 +177,13 @@ test.each([
 });
 
 test('a property under construction is sent as not ready to move in', async () => {
-  const { sent, store } = await postAd(
+  const { requests, store } = await postAd(
     { 'POST properties-api/properties': { body: { adId: 3, status: 5, userId: 7 } } },
     { title: 'Flat', categoryId: 1, propertyTypeId: 2, readyToMove: true },
     '',
     100561,
   );
-  expect(sent[0]?.[1]).toMatchObject({
+  expect(requests[0]?.[1]).toMatchObject({
     title: 'Flat',
     categoryId: 1,
     propertyTypeId: 2,
@@ -191,7 +195,7 @@ test('a property under construction is sent as not ready to move in', async () =
 
 test('a new posting cancels the uploads of the previous one', async () => {
   const image = { images: [createLocalPicture('a.jpg')] };
-  const slowResponses = { [`${SITE}/upload-ad-image`]: { ...createUploadResponse(1, 1), after: 2000 } };
+  const slowResponses = { [`${SITE}/upload-ad-image`]: { ...createUploadResponse(1, 1), delay: 2000 } };
   const { store } = await postAd(slowResponses, { title: 'First', ...image });
   const signals: (AbortSignal | null | undefined)[] = [];
   const originalFetch = fetch;

@@ -29,9 +29,9 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
   try {
     const ad = posting.sellerInfo;
     const result = yield* submitOnce({
-      to: `${backEnd} ${ad.categoryId}`,
-      what: ad,
-      alike: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
+      target: `${backEnd} ${ad.categoryId}`,
+      content: ad,
+      findSimilar: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
       send: () => getBackEndById(backEnd).post(clients, ad, posting.categoryId),
     });
     yield* put(AdPostingActions.adPostingSuccess(true, result));
@@ -51,7 +51,7 @@ const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_ST
  */
 function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
-    getAdListBackEndById(backEnd).mine(clients, listing, { page: 1, keyword, isQuiet: true });
+    getAdListBackEndById(backEnd).myAds(clients, listing, { page: 1, keyword, hidesErrors: true });
   const { active, draft, archive } = yield* all({
     active: loadList('active'),
     draft: loadList('draft'),

@@ -23,7 +23,7 @@ test.each([
 ] as const)(
   'with permission "%s" and %j blocked, offers to open the settings of %s',
   async (status, blocked, openedSettings, isRegistered) => {
-    const { asked } = await startTestApp({});
+    const { sentRequests } = await startTestApp({});
     localNotifications.status = status;
     localNotifications.blocked = new Set(blocked);
 
@@ -31,7 +31,7 @@ test.each([
     const alerts: AlertRequest[] = [];
     void registerDevice((request) => alerts.push(request));
     await vi.advanceTimersByTimeAsync(0);
-    expect(asked).toEqual(isRegistered ? Array(2).fill('POST shared/devices/register') : []);
+    expect(sentRequests).toEqual(isRegistered ? Array(2).fill('POST shared/devices/register') : []);
 
     for (const { title, action } of alerts) {
       expect(title).toBe('notificationPermission');
@@ -42,7 +42,7 @@ test.each([
 );
 
 test("shows an error if the settings don't open, and doesn't register a device without a push token", async () => {
-  const { asked } = await startTestApp({});
+  const { sentRequests } = await startTestApp({});
   localNotifications.status = 'authorized';
   localNotifications.blocked = new Set(['rewards']);
   vi.spyOn(localNotifications, 'openSettings').mockRejectedValue(new Error('No such page'));
@@ -53,5 +53,5 @@ test("shows an error if the settings don't open, and doesn't register a device w
   alerts[0]?.action?.();
   await vi.advanceTimersByTimeAsync(0);
   expect(alerts.map(({ title }) => title)).toEqual(['notificationPermission', 'settingError']);
-  expect(asked).toEqual([]);
+  expect(sentRequests).toEqual([]);
 });

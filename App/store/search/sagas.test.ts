@@ -35,11 +35,11 @@ beforeEach(() => {
 });
 
 async function startWithCategories(responses: Record<string, MockResponse> = {}) {
-  const { store, asked } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   store.dispatch(CategoryActions.getCategorySuccess(categoryTree));
   const results = () => store.getState().searchItems;
-  const pass = (ms = 10) => vi.advanceTimersByTimeAsync(ms);
-  return { store, asked, results, pass };
+  const advanceTime = (ms = 10) => vi.advanceTimersByTimeAsync(ms);
+  return { store, sentRequests, results, advanceTime };
 }
 
 /** The request with sorted parameters, because their order doesn't matter. */
@@ -126,10 +126,10 @@ test.each<[what: string, search: SearchValues, asks: string]>([
     'properties-api/properties?per_page=20&cur_page=1&category=1&propertyTypeIds=11&areaIds=5&areaIds=6&cityIds=1',
   ],
 ])('requests %s', async (_, search, expectedRequest) => {
-  const { store, asked, pass } = await startWithCategories();
+  const { store, sentRequests, advanceTime } = await startWithCategories();
   store.dispatch(searchItemsRequest(false, createSearchRequestParams({ ...defaultValues, ...search }, 0)));
-  await pass();
-  expect(normalizeRequest(asked[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
+  await advanceTime();
+  expect(normalizeRequest(sentRequests[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
 });
 
 test.each([
@@ -142,17 +142,19 @@ test.each([
     'site/api/v4/search-jobseekers?im_cl_category=900000002&years=3&jobseeker_location=4&page=1',
   ],
 ])('requests %o', async (request, expectedRequest) => {
-  const { store, asked, pass, results } = await startWithCategories({ [`GET ${expectedRequest}`]: { body: {} } });
+  const { store, sentRequests, advanceTime, results } = await startWithCategories({
+    [`GET ${expectedRequest}`]: { body: {} },
+  });
   store.dispatch(request);
-  await pass();
-  expect(normalizeRequest(asked[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
+  await advanceTime();
+  expect(normalizeRequest(sentRequests[0])).toBe(normalizeRequest(`GET ${expectedRequest}`));
   // A response without a list counts as an error.
   expect(results()).toMatchObject({ fetching: false, error: expect.stringContaining('wrong') });
 });
 
 test('stores the makes of a showroom for its filters', async () => {
   const makes = { 5: 'Kawasaki' };
-  const { store, pass } = await startWithCategories({
+  const { store, advanceTime } = await startWithCategories({
     'GET site/api/v4/search?cl_category=100000032&page=1&path=%2Fs': {
       body: { items: [], filters: { filters_value: { makes } } },
     },
@@ -160,18 +162,18 @@ test('stores the makes of a showroom for its filters', async () => {
   store.dispatch(
     searchItemsRequest(false, createSearchRequestParams({ cl_category: [100000032], showroomData: { path: '/s' } }, 0)),
   );
-  await pass();
+  await advanceTime();
   expect(store.getState().optionsList.showroomFilterValues).toMatchObject({
     vehicle_makes: { 100000032: { options: makes } },
   });
 });
 
 test('finds nothing, instead of all cars, if the owner of a showroom has no name', async () => {
-  const { store, asked, pass, results } = await startWithCategories();
+  const { store, sentRequests, advanceTime, results } = await startWithCategories();
   const search = { im_cl_category: vehicles, cl_category: [100000031], showroomData: { title: 'Dunes' } };
   store.dispatch(searchItemsRequest(false, createSearchRequestParams(search, 0)));
-  await pass();
-  expect(asked).toEqual([]);
+  await advanceTime();
+  expect(sentRequests).toEqual([]);
   expect(results()).toMatchObject({ fetching: false, error: '', searchItems: [], count: 0 });
 });
 
@@ -187,21 +189,21 @@ test('loads page after page, and marks favourites even if the next page is reque
   await storeSession('token', 4_000_000_000);
   const createFavouritesRequest = (firstId: number) =>
     `GET vehicles-api/favorite?${Array.from({ length: 20 }, (_, i) => `adIds=${firstId + i}`).join('&')}`;
-  const { store, results, pass } = await startWithCategories({
+  const { store, results, advanceTime } = await startWithCategories({
     [createCarsRequest(1)]: createCarsResponse(1, 20),
     [createCarsRequest(2)]: createCarsResponse(21, 20),
     [createCarsRequest(3)]: createCarsResponse(41, 5),
-    [createFavouritesRequest(1)]: { body: [{ adId: 2 }], after: 30 },
+    [createFavouritesRequest(1)]: { body: [{ adId: 2 }], delay: 30 },
     [createFavouritesRequest(21)]: { status: 500 },
   });
   store.dispatch(searchCars(0));
-  await pass(5);
+  await advanceTime(5);
   expect(results()).toMatchObject({ page: 1, hasMore: true, count: 45, fetching: false });
   store.dispatch(searchCars(1));
-  await pass(40);
+  await advanceTime(40);
   expect(results().searchItems.filter(({ isFavorite }) => isFavorite)).toMatchObject([{ adId: 2 }]);
   store.dispatch(searchCars(1));
-  await pass();
+  await advanceTime();
   expect(results()).toMatchObject({ page: 3, hasMore: false, error: '' });
   expect(results().searchItems.map((item) => 'adId' in item && item.adId)).toEqual(
     createCarsResponse(1, 45).body.adsCar.map(({ adId }) => adId),
@@ -213,17 +215,17 @@ test('a page that failed can be loaded again', async () => {
     [createCarsRequest(1)]: createCarsResponse(1, 20),
     [createCarsRequest(2)]: { status: 500 },
   };
-  const { store, results, pass } = await startWithCategories(responses);
+  const { store, results, advanceTime } = await startWithCategories(responses);
   store.dispatch(searchCars(0));
-  await pass();
+  await advanceTime();
   store.dispatch(searchCars(1));
-  await pass();
+  await advanceTime();
   expect(results()).toMatchObject({ page: 1, hasMore: true, error: 'Server is not available.' });
   const { adsCar, meta } = createCarsResponse(21, 19).body;
   // The ad without an id is dropped, but the page still counts as full.
   responses[createCarsRequest(2)] = { body: { adsCar: [{ title: 'Odd' }, ...adsCar], meta } };
   store.dispatch(searchCars(1));
-  await pass();
+  await advanceTime();
   expect(results()).toMatchObject({ page: 2, hasMore: true, error: '' });
   expect(results().searchItems).toHaveLength(39);
 });
@@ -231,18 +233,18 @@ test('a page that failed can be loaded again', async () => {
 test("a new search of any kind cancels the previous one, and a screen can't clear the search of another", async () => {
   const jobSearch = { im_cl_category: 900000001 };
   const JOBS_REQUEST = 'GET site/api/v4/search-jobs?im_cl_category=900000001&page=1';
-  const { store, results, pass } = await startWithCategories({
-    [createCarsRequest(1)]: { ...createCarsResponse(1, 20), after: 50 },
-    [JOBS_REQUEST]: { body: { items: [{ id: 9, title: 'Cook' }], count: 1 }, after: 20 },
+  const { store, results, advanceTime } = await startWithCategories({
+    [createCarsRequest(1)]: { ...createCarsResponse(1, 20), delay: 50 },
+    [JOBS_REQUEST]: { body: { items: [{ id: 9, title: 'Cook' }], count: 1 }, delay: 20 },
   });
   store.dispatch(searchCars(0, false, 'home'));
   store.dispatch(searchJobItemsRequest(false, jobSearch, 'browse'));
   store.dispatch(searchItemsClear(false, 'home'));
-  await pass(100);
-  expect(results()).toMatchObject({ of: 'browse', searchItems: [{ id: 9 }], hasMore: true });
+  await advanceTime(100);
+  expect(results()).toMatchObject({ listKey: 'browse', searchItems: [{ id: 9 }], hasMore: true });
 
   store.dispatch(searchCars(0, false, 'home'));
   store.dispatch(searchItemsClear(false, 'home'));
-  await pass(100);
+  await advanceTime(100);
   expect(results()).toMatchObject({ searchItems: [], fetching: false });
 });

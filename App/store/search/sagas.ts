@@ -26,7 +26,7 @@ export function* getSearchAdItemsList(
     yield* storePage(adPage, page, hasNextPage(adPage, page));
     logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
     // Loading the next page cancels this saga. `spawn` detaches the request for the favourites, so that it continues.
-    yield* spawn(loadFavouriteStatus, backEnd.savedAmong(clients, getZelNextAdIds(adPage.items)));
+    yield* spawn(loadFavouriteStatus, backEnd.findFavouritesAmong(clients, getZelNextAdIds(adPage.items)));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
   }

@@ -9,8 +9,8 @@ const selectSearch = (state: RootState) => state.searchItems;
  * Returns the search of the screen with the route key `screen`. If another screen has searched since then, the result
  * is empty.
  */
-const selectSearchOfScreen = (state: RootState, screen = state.searchItems.of) =>
-  state.searchItems.of === screen ? state.searchItems : emptySearchState;
+const selectSearchOfScreen = (state: RootState, screen = state.searchItems.listKey) =>
+  state.searchItems.listKey === screen ? state.searchItems : emptySearchState;
 
 const selectCards = createAppSelector(
   [(...args: Parameters<typeof selectSearchOfScreen>) => selectSearchOfScreen(...args).searchItems],

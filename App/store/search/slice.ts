@@ -21,7 +21,7 @@ export const emptySearchState = {
    * Route key of the screen that made the search. The store only contains one search, so other screens have to repeat
    * theirs when they are focused again.
    */
-  of: '',
+  listKey: '',
   searchItems: [] as ListedAd[],
   hasMore: true,
   /** The number of the most recently loaded page; 0 if no page is loaded yet. */
@@ -31,7 +31,11 @@ export const emptySearchState = {
 type SearchState = typeof emptySearchState;
 
 const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
-  switchListAndStartLoading(state, { ...emptySearchState, showLoading: state.showLoading }, { refreshing, of: screen });
+  switchListAndStartLoading(
+    state,
+    { ...emptySearchState, showLoading: state.showLoading },
+    { refreshing, listKey: screen },
+  );
 
 const finishLoading = (state: SearchState) => {
   clearListLoadingState(state);
@@ -91,8 +95,8 @@ export const {
       state.showLoading = false;
     },
     // A screen that closes late must not clear the search of the next screen.
-    searchItemsClear: (state, { showLoading, screen = state.of }) =>
-      screen === state.of ? { ...emptySearchState, showLoading } : state,
+    searchItemsClear: (state, { showLoading, screen = state.listKey }) =>
+      screen === state.listKey ? { ...emptySearchState, showLoading } : state,
     // The next page may be in flight, so the loading state stays unchanged.
     updateSearchItemsFavoriteStatus: (state, { id, favorite, zelNextCategory }) => {
       setFavorite(state.searchItems.find(createAdMatcher(id, zelNextCategory)), favorite);

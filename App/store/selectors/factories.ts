@@ -54,18 +54,18 @@ export const reusePreviousResultIf = <Model>(canReuse: (previous: Model, next: M
   memoizeOptions: { maxSize: MAX_CACHE_SIZE, resultEqualityCheck: canReuse },
 });
 
-type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fetching: boolean; of?: unknown };
+type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fetching: boolean; listKey?: unknown };
 
 /**
  * Options for a selector: while a list reloads, the selector returns its previous result, so that the screen doesn't
- * re-render. It returns a new result if the number of items changes, or if `of` identifies another list.
+ * re-render. It returns a new result if the number of items changes, or if `listKey` identifies another list.
  */
 export const reusePreviousResultWhileReloading = <Field extends string>(field: Field) =>
   reusePreviousResultIf<ListModel<Field>>(
     (previous, next) =>
       isDeepEqual(previous, next) ||
       (next.fetching &&
-        previous.of === next.of &&
+        previous.listKey === next.listKey &&
         next[field].length > 0 &&
         next[field].length === previous[field].length),
   );

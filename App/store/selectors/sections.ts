@@ -28,7 +28,7 @@ export const createSectionListSelector = (
   createAppSelector(
     [selectState, selectAds, selectOwnerId],
     ({ error, fetching, refreshing }, ads, ownerId) => ({
-      of: ownerId,
+      listKey: ownerId,
       error,
       fetching: Boolean(ownerId) && fetching,
       refreshing,

@@ -13,7 +13,7 @@ export function* getSellerActiveAdsMainList(
   seller: ReturnType<typeof SellerActiveAdActions.sellerActiveAdRequest>,
 ) {
   try {
-    const sections = yield* loadAdsBySection((backEnd) => backEnd.sellers(clients, seller, FIRST_PAGE_REQUEST));
+    const sections = yield* loadAdsBySection((backEnd) => backEnd.sellerAds(clients, seller, FIRST_PAGE_REQUEST));
     yield* put(SellerActiveAdActions.sellerActiveAdSuccess(sections));
     const ads = Object.values(sections).flat();
     yield* logMainSiteImpressions(ads, true);

@@ -4,6 +4,6 @@ import { createSectionListSelector } from '../selectors/sections';
 export const SellerActiveMainListSelector = createSectionListSelector(
   (state) => state.sellerActiveAds,
   (state) => state.sellerActiveAds.sellerAdItems,
-  (state) => state.sellerActiveAds.of,
+  (state) => state.sellerActiveAds.listKey,
   toSellerCards,
 );

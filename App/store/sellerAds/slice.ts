@@ -14,7 +14,7 @@ const initialState = {
   fetching: false,
   refreshing: false,
   /** Identifies the seller, see `getSellerKey`. */
-  of: '',
+  listKey: '',
   sellerAdItems: undefined as AdsBySection | undefined,
 };
 
@@ -40,7 +40,7 @@ export const {
   },
   on: {
     sellerActiveAdRequest: (state, { refreshing, user_id, userDrupalId }) =>
-      switchListAndStartLoading(state, initialState, { refreshing, of: getSellerKey(user_id, userDrupalId) }),
+      switchListAndStartLoading(state, initialState, { refreshing, listKey: getSellerKey(user_id, userDrupalId) }),
     sellerActiveAdSuccess: (state, { sellerAdItems }) => {
       clearListLoadingState(state);
       state.sellerAdItems = sellerAdItems;

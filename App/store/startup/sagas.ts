@@ -39,7 +39,7 @@ export function* startup(clients: ApiClients) {
   yield* fork(runAndReportErrors, loadHome);
   yield* fork(runAndReportErrors, retryUntil, loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING);
   yield* fork(runAndReportErrors, removeOutdatedHistory);
-  const { isTokenGood } = yield* all({ isTokenGood: renewExpiredToken(), calm: delay(HOME_RENDER_TIME_MS) });
+  const { isTokenGood } = yield* all({ isTokenGood: renewExpiredToken(), renderDelay: delay(HOME_RENDER_TIME_MS) });
 
   yield* fork(runAndReportErrors, loadCategories);
   yield* fork(runAndReportErrors, renewTokenOnReturn);
@@ -83,7 +83,7 @@ function* retryUntil(sendRequest: () => SagaGenerator<unknown>, successType: str
   let success: object | undefined;
   do {
     yield* fork(sendRequest);
-    ({ answered: success } = yield* race({ answered: take(successType), chance: take(retryTriggers) }));
+    ({ success } = yield* race({ success: take(successType), retryTrigger: take(retryTriggers) }));
   } while (!success);
 }
 
@@ -109,7 +109,7 @@ function* renewExpiredToken() {
   const { renewed } = yield* race({
     renewed: take(AuthTypes.REFRESH_TOKEN_SUCCESS),
     failed: take([AuthTypes.REFRESH_TOKEN_FAILURE, AuthTypes.LOGOUT_REQUEST]),
-    late: delay(HOME_RENDER_TIME_MS),
+    timeout: delay(HOME_RENDER_TIME_MS),
   });
   leaveSplash();
   return Boolean(renewed);

@@ -26,7 +26,7 @@ const getEvents = () =>
 
 test('loads the home screen first, and everything else two seconds later', async () => {
   await storeSession('old', now + 3 * DAY);
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     'GET shared/config/settings': { body: [{ name: 'raffle_toggle', value: { 7: 'banner' } }] },
     'GET shared/category-count': { body: [{ id: 7, name: 'Sofas' }] },
     'POST site/api/v4/update-profile': { body: { user: { uid: 1, name: 'Amal B' } } },
@@ -34,10 +34,13 @@ test('loads the home screen first, and everything else two seconds later', async
   });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(1999);
-  expect(asked.splice(0)).toEqual(['GET shared/featured-ads Bearer old', 'GET shared/config/settings Bearer old']);
+  expect(sentRequests.splice(0)).toEqual([
+    'GET shared/featured-ads Bearer old',
+    'GET shared/config/settings Bearer old',
+  ]);
 
   await vi.advanceTimersByTimeAsync(1);
-  expect(asked).toEqual(
+  expect(sentRequests).toEqual(
     expect.arrayContaining(['GET vehicles-api/filters Bearer old', 'POST site/api/v4/update-profile Bearer old']),
   );
   await vi.advanceTimersByTimeAsync(100);
@@ -45,7 +48,7 @@ test('loads the home screen first, and everything else two seconds later', async
     auth: { authToken: 'new', expiry: now + 30 * DAY, auth: { name: 'Amal B' }, config: { raffle: { 7: 'banner' } } },
     categoryData: { categories: [{ id: 7 }], fetching: false },
   });
-  expect(asked).toContain('POST shared/devices/register Bearer old');
+  expect(sentRequests).toContain('POST shared/devices/register Bearer old');
   expect(getEvents()).toEqual([
     ['app_layout', { language: 'English', dataMode: 'Normal' }],
     ['logged_in_user', { userId: '1' }],
@@ -53,15 +56,15 @@ test('loads the home screen first, and everything else two seconds later', async
 });
 
 test.each<[what: string, answer: MockResponse, config: object]>([
-  ['a slow response', { after: 3000, body: [null] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
+  ['a slow response', { delay: 3000, body: [null] }, { raffle: undefined, gameball: false, rewardSubscription: false }],
   ['a server error', { status: 500 }, { raffle: { 7: 'banner' }, gameball: true }],
   ['an invalid response', { body: '<html>' }, { raffle: { 7: 'banner' }, gameball: true }],
 ])("doesn't wait for the feature flags, and applies the right ones after %s", async (_, response, config) => {
-  const { store, asked } = await startTestApp({ 'GET shared/config/settings': response });
+  const { store, sentRequests } = await startTestApp({ 'GET shared/config/settings': response });
   store.dispatch(AuthActions.setConfigSetting({ raffle: { 7: 'banner' }, gameball: true }));
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(2000);
-  expect(asked).toContain('GET shared/category-count');
+  expect(sentRequests).toContain('GET shared/category-count');
   expect(getEvents()).toContainEqual(['anonymous_user', {}]);
   await vi.advanceTimersByTimeAsync(1000);
   expect(store.getState().auth.config).toEqual(config);
@@ -94,18 +97,18 @@ const successResponses: Record<string, MockResponse> = {
 
 test('sends the requests of an offline start once, when the network is back', async () => {
   await storeSession('old', now + 3 * DAY);
-  const { store, asked } = await startTestApp(successResponses);
+  const { store, sentRequests } = await startTestApp(successResponses);
   network.set(false);
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
-  expect(asked).toEqual([]);
+  expect(sentRequests).toEqual([]);
   for (const missedRequests of [
     ['GET shared/featured-ads', ...LATER_REQUESTS, ...USER_REQUESTS].map((request) => `${request} Bearer old`),
     [],
   ]) {
     network.set(true);
     await vi.advanceTimersByTimeAsync(1000);
-    expect(asked.splice(0).sort()).toEqual(missedRequests.sort());
+    expect(sentRequests.splice(0).sort()).toEqual(missedRequests.sort());
     network.set(false);
   }
 });
@@ -113,17 +116,17 @@ test('sends the requests of an offline start once, when the network is back', as
 test('repeats failed requests when the user refreshes', async () => {
   await storeSession('old', now + 30 * DAY);
   const responses = { ...successResponses };
-  const { store, asked } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   const failingRequests = ['GET shared/config/settings', 'GET vehicles-api/filters', 'POST shared/devices/register'];
   for (const request of failingRequests) responses[request] = { status: 503 };
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
   Object.assign(responses, { 'POST shared/devices/register': {} }, successResponses);
   for (const repeatedRequests of [failingRequests, []]) {
-    asked.length = 0;
+    sentRequests.length = 0;
     store.dispatch(CategoryActions.getCategories(true));
     await vi.advanceTimersByTimeAsync(1000);
-    expect(asked.sort()).toEqual(
+    expect(sentRequests.sort()).toEqual(
       ['GET shared/category-count', ...repeatedRequests].map((request) => `${request} Bearer old`).sort(),
     );
   }
@@ -132,13 +135,13 @@ test('repeats failed requests when the user refreshes', async () => {
 test('signs out and continues without a user if the token is rejected', async () => {
   await storeSession('old', now + 30 * DAY);
   const responses = { ...successResponses, 'GET shared/config/settings': { status: 401 } };
-  const { store, asked } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(10);
   Object.assign(responses, successResponses);
-  asked.length = 0;
+  sentRequests.length = 0;
   await vi.advanceTimersByTimeAsync(3000);
-  expect(asked.sort()).toEqual(['GET shared/featured-ads', ...LATER_REQUESTS].sort());
+  expect(sentRequests.sort()).toEqual(['GET shared/featured-ads', ...LATER_REQUESTS].sort());
   expect(store.getState()).toMatchObject({ auth: { authToken: '' }, categoryData: { categories: [{ id: 7 }] } });
 });
 
@@ -149,47 +152,49 @@ test.each<[what: string, answer: MockResponse, token: string]>([
 ])('an expired token %s', async (_, response, token) => {
   await storeSession('old', now - DAY);
   const renewalResponse = { ...successResponses['POST site/api/v4/refresh-token'], ...response };
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     ...successResponses,
     'POST site/api/v4/refresh-token': renewalResponse,
   });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
-  const requestsWithOldToken = asked.filter((request) => request.endsWith('Bearer old'));
+  const requestsWithOldToken = sentRequests.filter((request) => request.endsWith('Bearer old'));
   expect(new Set(requestsWithOldToken)).toEqual(new Set(['POST site/api/v4/refresh-token Bearer old']));
-  expect(asked.includes('POST site/api/v4/update-profile Bearer new')).toBe(token === 'new');
+  expect(sentRequests.includes('POST site/api/v4/update-profile Bearer new')).toBe(token === 'new');
   expect(store.getState().auth.authToken).toBe(token);
 });
 
 test('renews a token that expired while the app was in the background', async () => {
   await storeSession('old', now + 10 * DAY);
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     ...successResponses,
-    'POST site/api/v4/refresh-token': { after: 50, body: { token: 'new', expiry: now + 90 * DAY } },
+    'POST site/api/v4/refresh-token': { delay: 50, body: { token: 'new', expiry: now + 90 * DAY } },
   });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
-  asked.length = 0;
+  sentRequests.length = 0;
   vi.setSystemTime((now + 11 * DAY) * 1000);
   store.dispatch(StartupActions.returned());
   for (const name of ['', ' Bearer new']) {
     store.dispatch(AuthActions.userDetailRequest());
     await vi.advanceTimersByTimeAsync(100);
-    expect(asked).toContain(`POST site/api/v4/update-profile${name}`);
+    expect(sentRequests).toContain(`POST site/api/v4/update-profile${name}`);
   }
-  expect(asked.filter((request) => request.endsWith('old'))).toEqual(['POST site/api/v4/refresh-token Bearer old']);
+  expect(sentRequests.filter((request) => request.endsWith('old'))).toEqual([
+    'POST site/api/v4/refresh-token Bearer old',
+  ]);
 });
 
 test("doesn't wait for a loyalty service that never responds", async () => {
   const start = vi.fn(() => new Promise<void>(() => {}));
   featureRegistry.loyalty = { start, setPlayer: async () => {} };
-  const { store, asked } = await startTestApp({
+  const { store, sentRequests } = await startTestApp({
     'GET shared/config/settings': { body: [{ name: 'game_ball', value: { switch: true } }] },
   });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(5000);
   expect(start).toHaveBeenCalledWith('key');
-  expect(asked).toContain('GET shared/category-count');
+  expect(sentRequests).toContain('GET shared/category-count');
   featureRegistry.loyalty = undefined;
 });
 
@@ -201,21 +206,21 @@ test.each([
 ])('a token with %s left is only renewed if that is less than six days', async (_, secondsLeft, isRenewed) => {
   // The start itself takes two seconds.
   await storeSession('old', secondsLeft === -now ? 0 : now + secondsLeft + 2);
-  const { store, asked } = await startTestApp({});
+  const { store, sentRequests } = await startTestApp({});
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(2100);
-  expect(asked.includes('POST site/api/v4/refresh-token Bearer old')).toBe(isRenewed);
+  expect(sentRequests.includes('POST site/api/v4/refresh-token Bearer old')).toBe(isRenewed);
 });
 
 test("keeps the user signed in if the network status can't be read", async () => {
   await storeSession('old', now + 30 * DAY);
-  const { store, asked } = await startTestApp({});
+  const { store, sentRequests } = await startTestApp({});
   vi.spyOn(network, 'isConnected').mockRejectedValue(new Error('No network service'));
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(3000);
-  expect(asked).toEqual([]);
+  expect(sentRequests).toEqual([]);
 
   store.dispatch(AuthActions.userDetailRequest());
   await vi.advanceTimersByTimeAsync(0);
-  expect(asked).toEqual(['POST site/api/v4/update-profile Bearer old']);
+  expect(sentRequests).toEqual(['POST site/api/v4/update-profile Bearer old']);
 });

@@ -42,8 +42,8 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
         />
       </View>
       <View style={styles.buttons}>
-        <Pressable role="button" onPress={onCancel} style={[styles.button, styles.divided]}>
-          <TextDefault link semiBold center style={styles.quiet}>
+        <Pressable role="button" onPress={onCancel} style={[styles.button, styles.withDivider]}>
+          <TextDefault link semiBold center style={styles.mutedText}>
             {t('alertZel:cancel')}
           </TextDefault>
         </Pressable>
@@ -51,9 +51,9 @@ export function ClaimOfferAlert({ offerBranches = [], onConfirm, onCancel }: Pro
           role="button"
           disabled={!branch}
           onPress={() => branch && onConfirm(Number(branch.value))}
-          style={[styles.button, !branch && styles.off]}
+          style={[styles.button, !branch && styles.disabled]}
         >
-          <TextDefault link semiBold center style={styles.strong}>
+          <TextDefault link semiBold center style={styles.primaryText}>
             {t('rewardDetail:confirm')}
           </TextDefault>
         </Pressable>
@@ -80,8 +80,8 @@ const useStyle = createStyleHook(({ colors }) => ({
     borderColor: colors.horizontalLineLight,
   },
   button: { flex: 1, ...Alignment.PVmedium },
-  divided: { borderEndWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
-  off: { opacity: 0.5 },
-  quiet: { color: colors.lightFontColor },
-  strong: { color: colors.primary },
+  withDivider: { borderEndWidth: Metrics.thinHorizontalLineHeight, borderColor: colors.horizontalLineLight },
+  disabled: { opacity: 0.5 },
+  mutedText: { color: colors.lightFontColor },
+  primaryText: { color: colors.primary },
 }));

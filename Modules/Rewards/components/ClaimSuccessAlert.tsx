@@ -19,10 +19,10 @@ export function ClaimSuccessAlert({ orderId, merchantName }: { orderId: number; 
       </TextDefault>
       <View style={styles.box}>
         <VectorIcon iconType={ICON_TYPES.Ionicons} name="help-circle-outline" size={28} color={colors.warningIcon} />
-        <TextDefault semiBold center style={styles.ink}>
+        <TextDefault semiBold center style={styles.warningText}>
           {t('alertMessages:whatsNext')}
         </TextDefault>
-        <TextDefault link center style={styles.ink}>
+        <TextDefault link center style={styles.warningText}>
           {t('alertMessages:pleaseCommunicateBelowOrderId')}
         </TextDefault>
         <TextDefault semiBold center forceRTL={false} style={styles.merchant}>
@@ -53,7 +53,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     backgroundColor: colors.yellowBg,
     ...Alignment.Pmedium,
   },
-  ink: { color: colors.warningText },
+  warningText: { color: colors.warningText },
   merchant: { color: colors.headerBackground },
   order: { color: colors.primary },
   footer: { color: colors.lightFontColor },

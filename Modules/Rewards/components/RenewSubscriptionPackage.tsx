@@ -17,7 +17,7 @@ export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, sele
   const styles = useStyle();
   return (
     <View style={styles.box}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <PlanSummary plan={item} />
       </View>
       <RewardPointsRow points={rewardPoints} />
@@ -36,5 +36,5 @@ export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, sele
 
 const useStyle = createStyleHook(({ colors }) => ({
   box: { borderRadius: 12, backgroundColor: colors.lightBackgroundColor, ...Alignment.Pmedium, ...Alignment.MTmedium },
-  head: { flexDirection: 'row', ...Alignment.PBmedium },
+  header: { flexDirection: 'row', ...Alignment.PBmedium },
 }));

@@ -26,12 +26,12 @@ export const ReviewItem = memo(function ReviewItem({ rating = 0, reviewedOn, rev
       <TextDefault medium numberOfLines={1} forceRTL={false} style={styles.name}>
         {`${firstName} ${lastName}`.trim()}
       </TextDefault>
-      <TextDefault small numberOfLines={1} forceRTL={false} style={styles.quiet}>
+      <TextDefault small numberOfLines={1} forceRTL={false} style={styles.mutedText}>
         {`(${counts})`}
       </TextDefault>
       <View style={styles.row}>
         <StarRating rating={rating} starSize={20} />
-        <TextDefault small numberOfLines={1} style={styles.quiet}>
+        <TextDefault small numberOfLines={1} style={styles.mutedText}>
           {date.isValid() ? date.format('MMMM D, YYYY') : ''}
         </TextDefault>
       </View>
@@ -52,7 +52,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     ...Alignment.PVmedium,
   },
   name: { color: colors.primary },
-  quiet: { color: colors.lightFontColor },
+  mutedText: { color: colors.lightFontColor },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 10 },
   text: { lineHeight: 21 },
 }));

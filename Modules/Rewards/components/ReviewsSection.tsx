@@ -20,22 +20,22 @@ import { ReviewItem } from './ReviewItem';
 
 type Props = {
   offerId: number;
-  answer?: OfferReviewsResponse;
-  isFailed: boolean;
+  response?: OfferReviewsResponse;
+  hasFailed: boolean;
   canReview?: boolean;
   /** The error message if loading `canReview` has failed. Shown when the customer tries to write a review. */
-  refusal?: string;
+  permissionError?: string;
   refresh: () => void;
 };
 
-export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, refresh }: Props) {
-  const { reviews = [], totalReviews = 0 } = answer ?? {};
+export function ReviewsSection({ offerId, response, hasFailed, canReview, permissionError, refresh }: Props) {
+  const { reviews = [], totalReviews = 0 } = response ?? {};
   const navigation = useNavigation();
   const styles = useStyle();
   const openReviewForm = useThrottle(() => {
-    if (!refusal)
+    if (!permissionError)
       return navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess: refresh });
-    showFlashMessage({ message: refusal, alertType: FlashMessageType.WARNING });
+    showFlashMessage({ message: permissionError, alertType: FlashMessageType.WARNING });
     refresh();
   });
   const openAllReviews = useThrottle(() => navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }));
@@ -45,19 +45,24 @@ export function ReviewsSection({ offerId, answer, isFailed, canReview, refusal, 
         {t('rewardReviews:reviews')}
       </TextDefault>
       {canReview && (
-        <Touchable onPress={openReviewForm()} style={styles.write}>
+        <Touchable onPress={openReviewForm()} style={styles.writeButton}>
           <TextDefault link medium style={styles.link}>
             {t('rewardReviews:leaveReview')}
           </TextDefault>
-          <VectorIcon name="arrow_right" size={Metrics.icons.tiny} color={styles.quiet.color} style={mirroredInRTL} />
+          <VectorIcon
+            name="arrow_right"
+            size={Metrics.icons.tiny}
+            color={styles.mutedText.color}
+            style={mirroredInRTL}
+          />
         </Touchable>
       )}
       {reviews.map((review) => (
         <ReviewItem key={review.offerReviewId} {...review} />
       ))}
-      {!answer && <ListFooter loading={!isFailed} failed={isFailed} onRetry={refresh} />}
-      {answer && !reviews.length && !totalReviews && (
-        <TextDefault link style={styles.quiet}>
+      {!response && <ListFooter loading={!hasFailed} hasFailed={hasFailed} onRetry={refresh} />}
+      {response && !reviews.length && !totalReviews && (
+        <TextDefault link style={styles.mutedText}>
           {t('rewardReviews:noReviews')}
         </TextDefault>
       )}
@@ -72,7 +77,7 @@ const bottomBorder = { borderBottomWidth: Metrics.thinHorizontalLineHeight };
 
 const useStyle = createStyleHook(({ colors }) => ({
   section: { ...Alignment.PHmedium, ...Alignment.PTlarge, ...Alignment.PBsmall },
-  write: {
+  writeButton: {
     ...bottomBorder,
     minHeight: 48,
     flexDirection: 'row',
@@ -81,7 +86,7 @@ const useStyle = createStyleHook(({ colors }) => ({
     borderColor: colors.horizontalLineLight,
   },
   link: { color: colors.primary },
-  quiet: { color: colors.lightFontColor, ...Alignment.MTsmall },
+  mutedText: { color: colors.lightFontColor, ...Alignment.MTsmall },
   more: {
     width: 120,
     alignSelf: 'center',

@@ -45,7 +45,7 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
           {offer.title}
         </LabeledValue>
         <View style={styles.end}>
-          <TextDefault small style={styles.quiet}>{`${t('RewardsHistoryScreen:status')}:`}</TextDefault>
+          <TextDefault small style={styles.mutedText}>{`${t('RewardsHistoryScreen:status')}:`}</TextDefault>
           <View style={[styles.chip, { backgroundColor: colors.backgroundColor }]}>
             <TextDefault small medium center style={{ color: colors.color }}>
               {t(`RewardsHistoryScreen:${text}`)}
@@ -73,8 +73,8 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
         title={t(`RewardsHistoryScreen:${claimAgain === 'expired' ? 'expired' : 'claimAgain'}`)}
         disabled={claimAgain !== 'possible'}
         onPress={openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards })}
-        viewProps={[styles.button, claimAgain !== 'possible' && styles.off]}
-        textProps={claimAgain !== 'possible' && styles.quiet}
+        viewProps={[styles.button, claimAgain !== 'possible' && styles.disabledButton]}
+        textProps={claimAgain !== 'possible' && styles.mutedText}
       />
     </View>
   );
@@ -91,10 +91,10 @@ function LabeledValue({ name, isWide, icon, children }: LabeledValueProps) {
   const styles = useStyle();
   return (
     <View style={isWide && styles.wide}>
-      <TextDefault small style={styles.quiet}>{`${t(`RewardsHistoryScreen:${name}`)}:`}</TextDefault>
+      <TextDefault small style={styles.mutedText}>{`${t(`RewardsHistoryScreen:${name}`)}:`}</TextDefault>
       <View style={styles.value}>
         {icon && <VectorIcon name={icon} size={Metrics.icons.tiny} color={styles.gift.color} />}
-        <TextDefault link medium forceRTL={false} style={styles.words}>
+        <TextDefault link medium forceRTL={false} style={styles.valueText}>
           {children || '-'}
         </TextDefault>
       </View>
@@ -117,10 +117,10 @@ const useStyle = createStyleHook(({ colors }) => ({
   wide: { flex: 1 },
   end: { alignItems: 'flex-end', rowGap: 4 },
   chip: { minWidth: 63, borderRadius: 20, paddingVertical: 3, ...Alignment.PHsmall },
-  quiet: { color: colors.lightFontColor },
+  mutedText: { color: colors.lightFontColor },
   value: { flexDirection: 'row', columnGap: 6 },
-  words: { flexShrink: 1, lineHeight: 20 },
+  valueText: { flexShrink: 1, lineHeight: 20 },
   gift: { color: colors.primary },
   button: { height: scaleByFontScale(44) },
-  off: { backgroundColor: colors.expiredButton },
+  disabledButton: { backgroundColor: colors.expiredButton },
 }));

@@ -18,8 +18,8 @@ export default function RewardVideoPlayer({ videoFile, onClosed }: { videoFile: 
     <Dialog
       visible={visible}
       label={t('giftOfferForm:sendVideo')}
-      from="end"
-      enter={500}
+      slidesFrom="end"
+      openDuration={500}
       backdrop={COLORS.black}
       onBack={close}
       onHidden={onClosed}

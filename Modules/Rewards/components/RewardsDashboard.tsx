@@ -34,7 +34,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
   const { rewardsPoints = 0, redemptionsOffers = 0 } = summary ?? {};
   return (
-    <View style={styles.board}>
+    <View style={styles.container}>
       <View style={styles.profile}>
         <View>
           <Avatar picture={userInfo?.picture} size={85} />
@@ -48,7 +48,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
           </TextDefault>
           <View style={styles.plan}>
             {!!plan?.endDate && (isExpired || isRunning || plan.status === ACTIVE) && (
-              <TextDefault description style={styles.quiet}>
+              <TextDefault description style={styles.mutedText}>
                 {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${reformatIsoDate(plan.endDate)}`}
               </TextDefault>
             )}
@@ -57,7 +57,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
                 title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
                 disabled={isRunning || busy}
                 onPress={() => void run(() => openSubscriptionScreen(navigation, [BASIC, TRIAL]))}
-                textProps={isRunning && styles.off}
+                textProps={isRunning && styles.disabledText}
               />
             )}
           </View>
@@ -94,13 +94,13 @@ function Count({ icon, label, count }: { icon: string; label: string; count: num
 }
 
 const useStyle = createStyleHook(({ colors }) => ({
-  board: { ...Alignment.PHmedium, ...Alignment.PVlarge },
+  container: { ...Alignment.PHmedium, ...Alignment.PVlarge },
   profile: { flexDirection: 'row', alignItems: 'center', columnGap: 15, ...Alignment.PBlarge },
   badge: { position: 'absolute', end: 0, bottom: 0 },
   texts: { flex: 1, rowGap: 6 },
   plan: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  quiet: { color: colors.lightFontColor },
-  off: { color: colors.textDisabled },
+  mutedText: { color: colors.lightFontColor },
+  disabledText: { color: colors.textDisabled },
   count: {
     minHeight: 50,
     flexDirection: 'row',

@@ -45,7 +45,7 @@ export function PlanSummary({ plan }: { plan: Plan }) {
         </TextDefault>
       </View>
       {!!plan.description && (
-        <TextDefault small numberOfLines={2} forceRTL={false} style={styles.quiet}>
+        <TextDefault small numberOfLines={2} forceRTL={false} style={styles.mutedText}>
           {plan.description}
         </TextDefault>
       )}
@@ -79,5 +79,5 @@ const useStyle = createStyleHook(({ colors }) => ({
   line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 10 },
   title: { flex: 1 },
   fee: { color: colors.primary },
-  quiet: { color: colors.lightFontColor, lineHeight: 18 },
+  mutedText: { color: colors.lightFontColor, lineHeight: 18 },
 }));

@@ -15,7 +15,7 @@ export function useCloseForm(onSuccess?: () => void) {
     if (onSuccess) runAfterInteractions(onSuccess);
   };
   /** Shows a message, and closes the form when the user confirms it. */
-  const closeAfter = (title: string, description: string) =>
+  const showMessageAndClose = (title: string, description: string) =>
     showAlert({ title, description, rightBtnText: t('offerForm:close'), action: close, swapColors: true });
-  return { close, closeAfter };
+  return { close, showMessageAndClose };
 }

@@ -75,7 +75,7 @@ export function useMyAdsListRewards(listingName: AdListKind, seller: SellerAdsQu
     offers,
     search,
     pages: {
-      searched: searchedTitle,
+      searchText: searchedTitle,
       loading: isEmpty && !hasFailed && (isFetching || needsReload || !currentData),
       empty: (
         <EmptyView

@@ -41,7 +41,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const [isPicking, setPicking] = useState(false);
   const [giftOffer] = useGiftOfferMutation();
   const { busy, run } = useExclusiveTask();
-  const { close, closeAfter } = useCloseForm(onGiftOfferSuccess);
+  const { close, showMessageAndClose } = useCloseForm(onGiftOfferSuccess);
   const { scrollRef, scrollYRef, onScroll } = useScrollViewRef();
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
@@ -76,17 +76,17 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
     run(async () => {
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
       const data = await submitOnceToRewards<GiftResponse | undefined>({
-        what: { offerId, ...gift, video },
-        // If the response to an earlier attempt was lost, `alike` finds the created gift. A WhatsApp gift is created
-        // again, because only the response contains the link to share.
-        alike: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
+        content: { offerId, ...gift, video },
+        // If the response to an earlier attempt was lost, `findSimilar` finds the created gift. A WhatsApp gift is
+        // created again, because only the response contains the link to share.
+        findSimilar: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
         send: () => sendGift(gift),
       });
       if (!data) return;
       if (isWhatsapp) {
         const text = [data.message, data.uri].filter(Boolean).join('\n');
         void openWhatsapp(gift.phoneNumber, text, showAlertAsFlashMessage).then(close);
-      } else closeAfter(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
+      } else showMessageAndClose(t('alertMessages:giftSuccessTitle'), t('alertMessages:giftSuccessText'));
       return 'done';
     }),
   );

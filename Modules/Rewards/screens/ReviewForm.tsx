@@ -22,14 +22,14 @@ export default function ReviewForm({ route }: ScreenProps<'RewardReviewFormScree
   const { control, handleSubmit } = useForm({ defaultValues: { reviewText: '' } });
   const [postReview] = usePostOfferReviewMutation();
   const { busy, run } = useExclusiveTask();
-  const { closeAfter } = useCloseForm(onReviewSuccess);
+  const { showMessageAndClose } = useCloseForm(onReviewSuccess);
   const styles = useStyle();
 
   const submit = handleSubmit(({ reviewText }) =>
     run(async () => {
       const { error } = await postReview({ offerId, rating, review: reviewText.trim() });
       if (error) return;
-      closeAfter(t('alertMessages:reviewSuccessTitle'), t('alertMessages:reviewSuccessText'));
+      showMessageAndClose(t('alertMessages:reviewSuccessTitle'), t('alertMessages:reviewSuccessText'));
       return 'done';
     }),
   );

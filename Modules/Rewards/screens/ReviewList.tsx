@@ -44,7 +44,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
         }
         ListFooterComponent={
           reviews.items.length ? (
-            <ListFooter loading={reviews.more.loading} failed={reviews.more.failed} onRetry={reviews.more.retry} />
+            <ListFooter loading={reviews.more.loading} hasFailed={reviews.more.failed} onRetry={reviews.more.retry} />
           ) : undefined
         }
         refreshControl={<PullToRefresh refreshing={reviews.refreshing} onRefresh={reviews.refresh} />}

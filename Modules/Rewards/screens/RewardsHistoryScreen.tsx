@@ -72,7 +72,7 @@ export default function RewardsHistoryScreen() {
   return (
     <ScreenLayout
       header={{ headerTitle: t('RewardsHistoryScreen:userProfile') }}
-      missing={isLoading && { skeleton: REWARDS_HISTORY_SCREEN }}
+      missingData={isLoading && { skeleton: REWARDS_HISTORY_SCREEN }}
     >
       <FlashList
         data={claims.items}
@@ -86,7 +86,7 @@ export default function RewardsHistoryScreen() {
         }
         ListFooterComponent={
           claims.items.length ? (
-            <ListFooter loading={claims.more.loading} failed={claims.more.failed} onRetry={claims.more.retry} />
+            <ListFooter loading={claims.more.loading} hasFailed={claims.more.failed} onRetry={claims.more.retry} />
           ) : undefined
         }
         refreshControl={<PullToRefresh refreshing={claims.refreshing} onRefresh={refresh} />}

@@ -100,7 +100,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
       <View style={styles.results}>
         <PagedAdList
           cards={results.items.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(offer.id) }))}
-          searched={searchKey}
+          searchText={searchKey}
           listType={listType}
           loading={results.loading}
           empty={error ? <EmptyView error={error} onRetry={results.more.retry} /> : <NoSearchResults />}

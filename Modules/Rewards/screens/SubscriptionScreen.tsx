@@ -34,7 +34,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
   const planType = useAppSelector((state) => state.auth.auth?.subscriptionTypeId);
-  const { error, gatewayURL, startedIn } = useAppSelector(pricePackageSelector);
+  const { error, gatewayURL, screenKey } = useAppSelector(pricePackageSelector);
   const [chosenPlan, setChosenPlan] = useState<PlanPaymentOption>();
   const { purchaseRewardsSubscription, rewardsPaymentLoading } = useRewardActions();
   const plans = useGetSubscriptionsQuery(
@@ -57,7 +57,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     if (gatewayURL) hasOpenedPayment.current = true;
   }, [gatewayURL]);
   // Open the payment page only for a payment that was started on this screen.
-  const paymentUrl = startedIn === route.key ? gatewayURL : '';
+  const paymentUrl = screenKey === route.key ? gatewayURL : '';
   const openPayment = useEffectEvent(() => {
     if (!selected || !paymentUrl) return;
     if (!paymentUrl.startsWith(REWARDS_WEB_URL))
@@ -97,7 +97,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   return (
     <ScreenLayout
       header={{ headerTitle: t('subscriptions:headerTitle') }}
-      missing={
+      missingData={
         !availablePlans.length && {
           skeleton: plans.isFetching && PACKAGES_SCREEN,
           text: t('subscriptions:noData'),
@@ -134,13 +134,13 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
           ),
         )}
       </ScrollView>
-      <View style={[styles.foot, { paddingBottom: bottom + 15 }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 15 }]}>
         <ColoredButton
           title={t(isFree ? 'subscriptions:startFreeTrial' : 'subscriptions:payNow')}
           onPress={pay}
           disabled={!selected}
-          viewProps={!selected && styles.off}
-          textProps={!selected && styles.offText}
+          viewProps={!selected && styles.disabledButton}
+          textProps={!selected && styles.disabledText}
         />
       </View>
     </ScreenLayout>
@@ -150,7 +150,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
 const useStyle = createStyleHook(({ colors }) => ({
   plans: { ...Alignment.PHlarge, ...Alignment.PVlarge },
   title: { color: colors.primary },
-  foot: { ...Alignment.PHlarge, ...Alignment.PTmedium },
-  off: { backgroundColor: colors.lightBackgroundColor },
-  offText: { color: colors.placeholderFontColor },
+  footer: { ...Alignment.PHlarge, ...Alignment.PTmedium },
+  disabledButton: { backgroundColor: colors.lightBackgroundColor },
+  disabledText: { color: colors.placeholderFontColor },
 }));

@@ -11,11 +11,11 @@ const page = (curPage: number, ...ids: number[]) => ({
     meta: { curPage, nextPage: curPage + 1 },
   },
 });
-const own = 'GET rewards/dashboard/offers?curPage=1&perPage=20&status=1';
+const ownOffersRequest = 'GET rewards/dashboard/offers?curPage=1&perPage=20&status=1';
 
-async function start(answers: Record<string, MockResponse>) {
+async function start(responses: Record<string, MockResponse>) {
   await storeSession('secret', Date.now() / 1000 + 1e7);
-  const { store } = await startTestApp(answers);
+  const { store } = await startTestApp(responses);
   const run = async <Result>(request: PromiseLike<Result>) => {
     const done = Promise.resolve(request);
     await vi.advanceTimersByTimeAsync(10);
@@ -23,7 +23,7 @@ async function start(answers: Record<string, MockResponse>) {
   };
   return { store, run };
 }
-const idsOf = (entry: { data?: { offers: readonly { id: number }[] } }) => entry.data?.offers.map(({ id }) => id);
+const getIds = (entry: { data?: { offers: readonly { id: number }[] } }) => entry.data?.offers.map(({ id }) => id);
 
 it('caches the lists of merchants and searches separately, each without duplicates', async () => {
   const { store, run } = await start({
@@ -34,12 +34,12 @@ it('caches the lists of merchants and searches separately, each without duplicat
     'GET rewards/offers?curPage=1&agencyNames=A&search=soup': page(1, 1),
   });
   const list = offerQueries.getSellerOfferListing;
-  const ask = (arg: Parameters<typeof list.initiate>[0]) => run(store.dispatch(list.initiate(arg)));
-  await ask({ curPage: 1, agencyNames: ['A'] });
-  await ask({ curPage: 1, agencyNames: ['B'] });
-  await ask({ curPage: 1, agencyNames: ['A'], search: 'soup' });
-  await ask({ curPage: 2, agencyNames: ['A'] });
-  expect(idsOf(list.select({ curPage: 1, agencyNames: ['A'] })(store.getState()))).toEqual([1, 2, 3]);
+  const loadOffers = (arg: Parameters<typeof list.initiate>[0]) => run(store.dispatch(list.initiate(arg)));
+  await loadOffers({ curPage: 1, agencyNames: ['A'] });
+  await loadOffers({ curPage: 1, agencyNames: ['B'] });
+  await loadOffers({ curPage: 1, agencyNames: ['A'], search: 'soup' });
+  await loadOffers({ curPage: 2, agencyNames: ['A'] });
+  expect(getIds(list.select({ curPage: 1, agencyNames: ['A'] })(store.getState()))).toEqual([1, 2, 3]);
 });
 
 it('treats a response without an offer id as an error when creating an offer', async () => {
@@ -52,8 +52,8 @@ it('treats a response without an offer id as an error when creating an offer', a
 
 it('removes an unpublished offer from the full lists and their search results', async () => {
   const { store, run } = await start({
-    [own]: page(1, 1, 2),
-    [`${own}&title=soup`]: page(1, 1),
+    [ownOffersRequest]: page(1, 1, 2),
+    [`${ownOffersRequest}&title=soup`]: page(1, 1),
     'PATCH rewards/dashboard/offers/status?action=15': { body: { message: 'Done' } },
   });
   const list = offerQueries.getMerchantActiveOffers;
@@ -61,8 +61,8 @@ it('removes an unpublished offer from the full lists and their search results', 
   await run(store.dispatch(list.initiate({ curPage: 1, title: 'soup' })));
   const action = NEXT_STATUS_ACTIONS_IDS.UNPUBLISH;
   await run(store.dispatch(offerQueries.updateOfferStatus.initiate({ offerIds: [1], action })));
-  expect(idsOf(list.select({ curPage: 1 })(store.getState()))).toEqual([2]);
-  expect(idsOf(list.select({ title: 'soup' })(store.getState()))).toEqual([]);
+  expect(getIds(list.select({ curPage: 1 })(store.getState()))).toEqual([2]);
+  expect(getIds(list.select({ title: 'soup' })(store.getState()))).toEqual([]);
 });
 
 it.each([
@@ -93,7 +93,7 @@ it.each([
 
 it('accepts responses without the optional parts', async () => {
   const { store, run } = await start({
-    [own]: { status: 404 },
+    [ownOffersRequest]: { status: 404 },
     'GET rewards/merchant-branches/3': { body: null },
     'GET rewards/filters': { body: { locations: { 5: 'Doha' } } },
   });

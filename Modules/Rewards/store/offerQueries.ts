@@ -116,8 +116,8 @@ const createTags = (type: CacheTagType, id: Id = '') => [
   { type, id },
 ];
 
-const createGetRequest = <Answer>(answer: Schema<Answer>, url: string) =>
-  defineEndpoint<Answer, void>(answer, () => ({ url }));
+const createGetRequest = <Data>(schema: Schema<Data>, url: string) =>
+  defineEndpoint<Data, void>(schema, () => ({ url }));
 
 /**
  * Converts search values to the query string of the rewards service. It leaves out the main site's category parameters.
@@ -152,7 +152,7 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
     transform(offerPageSchema, toOfferListingPage),
     ({ curPage = 1, perPage = OFFERS_PER_PAGE, title }: MerchantQuery) => ({
       url: `${END_POINTS.dashboardOffers}?${serializeParams({ curPage, perPage, status: statuses, title: title || undefined })}`,
-      none: toOfferListingPage(NO_OFFERS),
+      dataIfNotFound: toOfferListingPage(NO_OFFERS),
     }),
   ),
   ...createPagedListCacheOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
@@ -300,8 +300,8 @@ const api = OffersApi.injectEndpoints({
 
     preCreate: build.query({
       ...createGetRequest(
-        transform(merchantPlansAndAgencySchema, ({ user, ...reply }) => ({
-          ...reply,
+        transform(merchantPlansAndAgencySchema, ({ user, ...response }) => ({
+          ...response,
           user: { agency: addLogoUrl(user?.agency ?? {}) },
         })),
         END_POINTS.preCreate,
@@ -322,7 +322,7 @@ const api = OffersApi.injectEndpoints({
       ...defineEndpoint(offerPageSchema, (title: string) => ({
         url: END_POINTS.dashboardOffers,
         body: { curPage: 1, perPage: OFFERS_PER_PAGE, status: [PUBLISHED, UNPUBLISHED, EXPIRED], title },
-        none: NO_OFFERS,
+        dataIfNotFound: NO_OFFERS,
       })),
       extraOptions: { showError: false },
     }),

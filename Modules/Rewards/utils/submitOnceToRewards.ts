@@ -5,26 +5,31 @@ import { submitOnce } from '@/services/submitOnce';
 import { showErrorMessage } from '@/utils/flash';
 import { getObjectProperty } from '@/utils/ValueHelpers';
 
-interface SendOptions<Answer> {
-  what: object;
-  alike?: () => Promise<ReadonlyMap<number, NonNullable<Answer>> | undefined>;
-  send: () => Promise<Answer>;
+interface SendOptions<ResponseData> {
+  content: object;
+  findSimilar?: () => Promise<ReadonlyMap<number, NonNullable<ResponseData>> | undefined>;
+  send: () => Promise<ResponseData>;
 }
 
 /**
- * Creates an offer or gift with `send`. If the response gets lost, the next attempt first calls `alike` to search for
- * an offer or gift that the server has already created. After an error, it shows the message and returns undefined.
+ * Creates an offer or gift with `send`. If the response gets lost, the next attempt first calls `findSimilar` to
+ * search for one that the server has already created. After an error, it shows the message and returns undefined.
  */
-export async function submitOnceToRewards<Answer>({
-  what,
-  alike,
+export async function submitOnceToRewards<ResponseData>({
+  content,
+  findSimilar,
   send,
-}: SendOptions<Answer>): Promise<Answer | undefined> {
+}: SendOptions<ResponseData>): Promise<ResponseData | undefined> {
   // Errors are handled below, so turn off redux-saga's own logging of them.
   const onError = () => {};
-  const options = { to: 'rewards', what, alike: alike && (() => call(alike)), send: () => call(send) };
+  const options = {
+    target: 'rewards',
+    content,
+    findSimilar: findSimilar && (() => call(findSimilar)),
+    send: () => call(send),
+  };
   try {
-    return await runSaga({ onError }, submitOnce<Answer>, options).toPromise();
+    return await runSaga({ onError }, submitOnce<ResponseData>, options).toPromise();
   } catch (failure) {
     // Errors without `data` are bugs, or requests that were cancelled because the user signed out.
     if (!getObjectProperty(failure, 'data')) throw failure;

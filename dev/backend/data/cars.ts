@@ -38,7 +38,7 @@ type CarFacts = ReturnType<typeof pickCar> & { seller: Person };
 
 interface CarPhrase extends Phrase<CarFacts> {
   /** Multiplies the usual mileage of a car of this age. */
-  usage?: number;
+  mileageFactor?: number;
   isServicedAtAgency?: boolean;
   isFromGulf?: boolean;
   hasWhatsApp?: boolean;
@@ -54,7 +54,7 @@ const usedCarPhrases: readonly (readonly CarPhrase[])[] = [
     { en: ', single owner' },
     { en: ', agency maintained', isServicedAtAgency: true },
     { en: ', very clean' },
-    { en: ', low mileage', usage: 0.3 },
+    { en: ', low mileage', mileageFactor: 0.3 },
     { en: ', urgent sale' },
     { en: ', no accidents' },
   ],
@@ -62,25 +62,25 @@ const usedCarPhrases: readonly (readonly CarPhrase[])[] = [
     {
       en: 'First owner, all services done at the agency with invoices. Original paint, never had an accident.',
       ar: 'السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث.',
-      when: isPrivateSeller,
+      fits: isPrivateSeller,
       isServicedAtAgency: true,
     },
     {
       en: 'Family car, driven mostly between home and school. New tyres and battery since last summer.',
       ar: 'سيارة عائلية استعمال خفيف، التواير والبطارية جدد من الصيف الماضي.',
-      when: (car) => isPrivateSeller(car) && car.age > 1 && car.model.body !== 'sports',
-      usage: 0.3,
+      fits: (car) => isPrivateSeller(car) && car.age > 1 && car.model.body !== 'sports',
+      mileageFactor: 0.3,
     },
     { en: 'Very well kept and garaged, with two keys. You can bring your own mechanic.' },
-    { en: 'We have one car too many. The Istimara has just been renewed.', when: isPrivateSeller },
+    { en: 'We have one car too many. The Istimara has just been renewed.', fits: isPrivateSeller },
     { en: 'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.' },
     {
       en: 'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
-      when: (car) => isPrivateSeller(car) && car.age > 0,
+      fits: (car) => isPrivateSeller(car) && car.age > 0,
       isFromGulf: true,
     },
     { ar: 'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.' },
-    { ar: 'سبب البيع السفر، والاستمارة مجددة.', when: isPrivateSeller },
+    { ar: 'سبب البيع السفر، والاستمارة مجددة.', fits: isPrivateSeller },
   ],
   [
     { en: ' Price is slightly negotiable.', ar: ' السعر قابل للتفاوض البسيط.' },
@@ -104,7 +104,7 @@ const newCarPhrases: Record<'dealer' | 'owner', readonly CarPhrase[]> = {
     {
       en: 'Driven for a few weeks only, without a scratch. The agency warranty goes over to you.',
       ar: 'استعمال أسابيع قليلة فقط وبدون خدوش، وضمان الوكالة ينتقل إلى المشتري.',
-      usage: 0.1,
+      mileageFactor: 0.1,
     },
   ],
 };
@@ -128,16 +128,16 @@ const seatOptionIndexes: Record<string, number> = {
   van: 4,
 };
 
-export const toCarLocation = (place: District) => ({
-  locationId: place.area[0],
-  locationName: toLocationText(place),
-  mapLat: String(place.lat),
-  mapLong: String(place.lon),
+export const toCarLocation = (district: District) => ({
+  locationId: district.area[0],
+  locationName: toLocationText(district),
+  mapLat: String(district.lat),
+  mapLong: String(district.lon),
 });
 
 export const toSellerRecord = (person: Person, created: string) => ({
-  id: person.nextId,
-  userId: person.nextId,
+  id: person.zelNextId,
+  userId: person.zelNextId,
   drupalUid: person.uid,
   username: person.username,
   name: person.name,
@@ -185,7 +185,7 @@ function pickOptions(
 const pickFeatures = (model: CarModel, dice: SeededRandom) =>
   dice
     .shuffle(carOptions.carFeatures)
-    .slice(0, dice.whole(3, 8))
+    .slice(0, dice.integer(3, 8))
     .filter(([, name]) => name !== 'Tow hitch' || BODIES_WITH_TOW_HITCH.includes(model.body))
     .filter(([, name]) => name !== 'Cooled seats' || hasLeatherSeats(model))
     .map(carFeature);
@@ -199,8 +199,8 @@ function pickCar(isToyota: boolean, dice: SeededRandom) {
   const randomMake = dice.pick(makes);
   const make = isToyota ? makes[0]! : randomMake;
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
-  const trimIndex = dice.whole(0, model.trims.length - 1);
-  const age = dice.chance(0.12) ? 0 : dice.whole(1, 13);
+  const trimIndex = dice.integer(0, model.trims.length - 1);
+  const age = dice.chance(0.12) ? 0 : dice.integer(1, 13);
   const isFresh = age === 0 && dice.chance(0.7);
   const isSports = model.body === 'sports';
   return {
@@ -210,7 +210,7 @@ function pickCar(isToyota: boolean, dice: SeededRandom) {
     age,
     isFresh,
     colour: dice.pick(carOptions.color.slice(0, isSports ? undefined : 7)),
-    inside: dice.pick(carOptions.insideColor.slice(0, isSports ? undefined : 3)),
+    interiorColour: dice.pick(carOptions.insideColor.slice(0, isSports ? undefined : 3)),
     newPrice: model.price * (1 + trimIndex * 0.12),
   };
 }
@@ -218,8 +218,8 @@ function pickCar(isToyota: boolean, dice: SeededRandom) {
 const pickPrice = (newPrice: number, yearsUsed: number, dice: SeededRandom) =>
   Math.max(8000, Math.round(newPrice * 0.89 ** yearsUsed) * 1000 - (dice.chance(0.4) ? 500 : 0));
 
-const pickMileage = (isBrandNew: boolean, age: number, { usage = 1 }: CarPhrase, dice: SeededRandom) =>
-  isBrandNew ? dice.whole(0, 40) : Math.round(dice.whole(9, 24) * usage * (age + 0.5) * 2) * 500;
+const pickMileage = (isBrandNew: boolean, age: number, { mileageFactor = 1 }: CarPhrase, dice: SeededRandom) =>
+  isBrandNew ? dice.integer(0, 40) : Math.round(dice.integer(9, 24) * mileageFactor * (age + 0.5) * 2) * 500;
 
 const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
 /** Statuses of the demo account's cars, by car index, so that none of its ad lists is empty. */
@@ -245,7 +245,7 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
     // Toyota is the most popular make in Qatar, and private people only sell a few cars each.
     const isDealersToyota = index % 5 === 1;
     const car = pickCar(isDealersToyota, dice);
-    const { make, model, trim, age, isFresh, colour, inside, newPrice } = car;
+    const { make, model, trim, age, isFresh, colour, interiorColour, newPrice } = car;
     const year = years.find((option) => option.name === String(dice.thisYear - age))!;
     const randomSeller = pickSeller(isFresh || isDealersToyota);
     const seller = index in DEMO_CAR_STATUSES ? demoUser! : randomSeller;
@@ -272,18 +272,20 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
       engineSize: model.engine,
       ...toOptionFields({
         color: colour,
-        insideColor: inside,
+        insideColor: interiorColour,
         ...getModelOptions(model, trim.name),
         ...pickOptions(implied, isFresh, model, dice),
       }),
       carFeatures: pickFeatures(model, dice),
-      images: gallery.car(model.body, colour[1].toLowerCase(), inside[1].toLowerCase()).map((name, pictureIndex) => ({
-        image: { uri: toMediaPath(name), imageId: adId * 100 + pictureIndex + 1 },
-      })),
+      images: gallery
+        .car(model.body, colour[1].toLowerCase(), interiorColour[1].toLowerCase())
+        .map((name, pictureIndex) => ({
+          image: { uri: toMediaPath(name), imageId: adId * 100 + pictureIndex + 1 },
+        })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      location: toCarLocation(seller.place),
-      user: toSellerRecord(seller, dice.ago(seller.memberFor)),
+      location: toCarLocation(seller.district),
+      user: toSellerRecord(seller, dice.ago(seller.accountAgeDays)),
       contactMobile_1: seller.phone,
       contactEmail: seller.mail,
       contactWhatsapp_1: dice.chance(0.7) || implied.hasWhatsApp ? seller.phone : '',

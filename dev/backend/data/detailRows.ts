@@ -39,9 +39,9 @@ export interface ImpliedDetails {
   /** Depends on the ad's id by default. */
   delivery?: keyof typeof deliveryTexts;
   /** Ids of selected options, by the field names of the form for vehicles. */
-  picked?: Readonly<Record<string, number>>;
+  selectedOptionIds?: Readonly<Record<string, number>>;
   /** English name of the district that the text mentions; the seller's district by default. */
-  place?: string;
+  districtName?: string;
   /** Additional detail rows. */
   more?: readonly DetailRow[];
   /** Name of the seller, if the text only fits one person; a random seller by default. */
@@ -57,9 +57,14 @@ const toRow = (label: string, field: string, value: DetailRow['value']): DetailR
 
 export function getDetailRows(category: number, sub: number, implied: ImpliedDetails, adId: number): DetailRow[] {
   if (category === ids.Services) return [toRow('Service Area', 'service_area', allOfQatar)];
-  const { condition = 'good', delivery = adId % 2 ? 'delivered' : 'pickUp', picked = {}, more = [] } = implied;
+  const {
+    condition = 'good',
+    delivery = adId % 2 ? 'delivered' : 'pickUp',
+    selectedOptionIds = {},
+    more = [],
+  } = implied;
   return [
-    ...getVehicleDetailRows(sub, (field) => String(picked[field] ?? '')),
+    ...getVehicleDetailRows(sub, (field) => String(selectedOptionIds[field] ?? '')),
     ...more,
     ...([...NUMBER_SUBCATEGORIES, ...ANIMAL_SUBCATEGORIES].includes(sub)
       ? []

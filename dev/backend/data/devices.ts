@@ -48,7 +48,7 @@ export const deviceMakes = [...new Set(devices.map((device) => device.make))];
 const ACCESSORIES = 7274;
 
 type DeviceFacts = Device & Pick<ImpliedDetails, 'condition'>;
-type DevicePhrase = Phrase<DeviceFacts> & Pick<ImpliedDetails, 'condition' | 'delivery' | 'place'>;
+type DevicePhrase = Phrase<DeviceFacts> & Pick<ImpliedDetails, 'condition' | 'delivery' | 'districtName'>;
 
 const titleEndings: readonly DevicePhrase[] = [
   { en: 'like new', ar: 'نظيف جداً', condition: 'likeNew' },
@@ -66,25 +66,30 @@ const descriptions: readonly DevicePhrase[] = [
   {
     en: 'A gift that was never opened. The receipt and a year of warranty go with it.',
     ar: 'هدية لم تفتح، مع الفاتورة وضمان سنة.',
-    when: isSealed,
+    fits: isSealed,
   },
   {
     en: 'Always in a case with a screen protector. You can test it before you pay.',
     ar: 'الجهاز دائماً مع كفر وحماية شاشة، الفحص قبل الدفع.',
-    when: isUsedDevice,
+    fits: isUsedDevice,
   },
-  { en: 'Upgraded to the new one. Wiped and ready for you.', when: isUsedDevice },
-  { ar: 'سبب البيع الترقية لجهاز جديد، الاستلام في السد.', when: isUsedDevice, delivery: 'pickUp', place: 'Al Sadd' },
+  { en: 'Upgraded to the new one. Wiped and ready for you.', fits: isUsedDevice },
+  {
+    ar: 'سبب البيع الترقية لجهاز جديد، الاستلام في السد.',
+    fits: isUsedDevice,
+    delivery: 'pickUp',
+    districtName: 'Al Sadd',
+  },
   {
     en: 'Meet at City Center or Mall of Qatar in the evening.',
-    when: (device) => !isSealed(device),
+    fits: (device) => !isSealed(device),
     delivery: 'pickUp',
   },
   {
     ar: 'استعمال خفيف، الاستلام في السد.',
-    when: (device) => !isSealed(device) && device.sub === ACCESSORIES,
+    fits: (device) => !isSealed(device) && device.sub === ACCESSORIES,
     delivery: 'pickUp',
-    place: 'Al Sadd',
+    districtName: 'Al Sadd',
   },
 ];
 
@@ -116,11 +121,11 @@ function createDraft(device: Device, dice: SeededRandom): Draft {
     body: description[language]!,
     price: Math.round(price / 10) * 10,
     picture: device.picture,
-    pictures: dice.whole(2, 3),
+    pictures: dice.integer(2, 3),
     implied: {
       condition: ending.condition,
       delivery: description.delivery,
-      place: description.place,
+      districtName: description.districtName,
       more: [
         ...getDeviceDetailRows(deviceMakes.indexOf(device.make) + 1, devices.indexOf(device) + 1),
         ...(storage ? [{ label: 'Storage', field: 'storage', value: `${storage} GB` }] : []),

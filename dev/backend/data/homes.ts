@@ -101,7 +101,7 @@ function pickSize(
   bedrooms: number,
   dice: SeededRandom,
 ): number {
-  if (!bedroomRange) return dice.whole(from, to);
+  if (!bedroomRange) return dice.integer(from, to);
   const position = (bedrooms - bedroomRange[0] + dice.next()) / (bedroomRange[1] - bedroomRange[0] + 1);
   return Math.round(from + (to - from) * position);
 }
@@ -147,7 +147,7 @@ function pickTerms({ kind: { use, types }, isSale, price }: PropertyFacts, dice:
   }
   const [id, name] = dice.pick(propertyOptions.downPayment.slice(1));
   const value =
-    name === 'Cash' ? Math.min(dice.whole(2, 12), Math.ceil(price / 100_000)) * 25000 : dice.pick([10, 15, 20]);
+    name === 'Cash' ? Math.min(dice.integer(2, 12), Math.ceil(price / 100_000)) * 25000 : dice.pick([10, 15, 20]);
   const readyToMove = dice.chance(0.7);
   return { downPayment: { id, name }, downpaymentValue: String(value), ...(use === 'land' ? {} : { readyToMove }) };
 }
@@ -188,7 +188,7 @@ function pickAmenities(
       ...feature.filter(([, name]) => impliedFeatures.includes(name)),
       ...dice
         .shuffle(possibleFeatures)
-        .slice(0, dice.whole(2, 6))
+        .slice(0, dice.integer(2, 6))
         .filter(([, name]) => !impliedFeatures.includes(name) && !excludedFeatures.includes(name)),
     ].map(toNamedOption),
   };
@@ -214,7 +214,7 @@ function pickRooms({ kind, bedrooms }: PropertyFacts, dice: SeededRandom) {
 const unfurnished = toNamedOption(propertyOptions.furnishing[2]);
 
 function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
-  const { en, ar, when, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.phrases);
+  const { en, ar, fits, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.phrases);
   const details = {
     ...(facts.kind.use === 'land' ? { features: [] } : { ...pickAmenities(facts, dice), ...pickRooms(facts, dice) }),
     ...pickTerms(facts, dice),
@@ -229,12 +229,12 @@ function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
 export const toPropertySellerFields = (seller: Person, created: string) => ({
   ownerUid: seller.uid,
   user: toSellerRecord(seller, created),
-  companyUser: seller.company ? { id: seller.nextId, agencyName: seller.name, name: seller.name } : undefined,
+  companyUser: seller.company ? { id: seller.zelNextId, agencyName: seller.name, name: seller.name } : undefined,
   contactMobile: seller.phone,
   contactWhatsapp: seller.phone,
   whatsAppBusiness: seller.company ? seller.phone : '',
   subscriptionTypeId: seller.company ? 1 : 0,
-  userSubscriptionId: seller.company ? seller.nextId : 0,
+  userSubscriptionId: seller.company ? seller.zelNextId : 0,
 });
 
 function pickNearbyAmenities(district: District | undefined, dice: SeededRandom) {
@@ -270,7 +270,7 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
     const area = district?.area ?? foreignCity.city;
     const seller = dice.pick(dice.chance(0.45) ? agents : owners);
     const language = isArabic(seller.name) || dice.chance(0.15) ? 'ar' : 'en';
-    const bedrooms = kind.bedrooms ? dice.whole(...kind.bedrooms) : 0;
+    const bedrooms = kind.bedrooms ? dice.integer(...kind.bedrooms) : 0;
     const size = pickSize(kind, bedrooms, dice);
     const phraseFacts = { isBySea: isSeaside(area[1]), byAgency: seller.company };
     const title = pickPhrase(kind.titles, language, phraseFacts, dice);
@@ -279,7 +279,7 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
     const descriptions = kind.texts ?? propertyDescriptions[kind.use][category.category[1]];
     const description = pickPhrase(descriptions, language, { ...phraseFacts, isNew: title.isNew }, dice);
     const price = pickPrice(kind, size, isSale, location.priceLevel, dice);
-    const address = district && { street: String(dice.whole(100, 990)), building: String(dice.whole(1, 120)) };
+    const address = district && { street: String(dice.integer(100, 990)), building: String(dice.integer(1, 120)) };
     const facts = { kind, bedrooms, isSale, price, ...phraseFacts, phrases: [title, description] };
     const details = pickDetails(facts, adId, dice);
     return {
@@ -300,7 +300,7 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
         .map((name, pictureIndex) => ({ id: adId * 100 + pictureIndex + 1, uri: toMediaPath(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
-      ...toPropertySellerFields(seller, dice.ago(seller.memberFor)),
+      ...toPropertySellerFields(seller, dice.ago(seller.accountAgeDays)),
       isFeatured,
       publishedDate,
       modifiedDate: publishedDate,

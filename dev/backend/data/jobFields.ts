@@ -74,7 +74,7 @@ export const jobFormOptions = {
 type OptionField = readonly [name: string, options: readonly Option[], defaultIds: unknown, ...formFields: string[]];
 
 /** Returns the names of the selected options, and their ids under the field's name + "_id", as the main site does. */
-const getSelectedOptions = ({ hidden: { form } }: StoredSiteAd, fields: readonly OptionField[]) =>
+const getSelectedOptions = ({ internal: { form } }: StoredSiteAd, fields: readonly OptionField[]) =>
   Object.fromEntries(
     fields.flatMap(([name, options, defaultIds, ...formFields]) => {
       const ids =
@@ -92,7 +92,7 @@ const getSelectedOptions = ({ hidden: { form } }: StoredSiteAd, fields: readonly
 
 const { employment_type, job_level, years_of_experience, salary_range, language } = jobFormOptions;
 
-export const getCommonJobFields = (ad: StoredSiteAd, { subcategory_id, hidden: { choices } } = ad) =>
+export const getCommonJobFields = (ad: StoredSiteAd, { subcategory_id, internal: { choices } } = ad) =>
   getSelectedOptions(ad, [
     [
       'position',
@@ -107,7 +107,7 @@ export const getCommonJobFields = (ad: StoredSiteAd, { subcategory_id, hidden: {
     ['language', language, [1, 2], 'languages', 'language'],
   ]);
 
-export const getJobFields = (ad: StoredSiteAd, { choices, place } = ad.hidden) => ({
+export const getJobFields = (ad: StoredSiteAd, { choices, district } = ad.internal) => ({
   ...getCommonJobFields(ad),
   ...getSelectedOptions(ad, [
     ['role', roleOptions, ad.subcategory_id],
@@ -117,16 +117,16 @@ export const getJobFields = (ad: StoredSiteAd, { choices, place } = ad.hidden) =
     ['employer_type', jobFormOptions.company_type, choices.employer_type, 'company_type'],
     ['employer_size', jobFormOptions.company_size, choices.employer_size, 'company_size'],
     ['employer_industry', roleOptions, choices.industry, 'company_industry'],
-    ['employer_location', districtOptions, place.area[0], 'employer_location_tid'],
+    ['employer_location', districtOptions, district.area[0], 'employer_location_tid'],
   ]),
 });
 
-export const getJobSeekerFields = (ad: StoredSiteAd, { choices, place } = ad.hidden) => ({
+export const getJobSeekerFields = (ad: StoredSiteAd, { choices, district } = ad.internal) => ({
   ...getCommonJobFields(ad),
   ...getSelectedOptions(ad, [
     ['job_category', roleOptions, ad.subcategory_id],
     ['jobseeker_gender', genderOptions, choices.gender, 'jobseeker_gender', 'gender'],
     ['jobseeker_nationality', jobFormOptions.nationality, choices.nationality, 'jobseeker_nationality', 'nationality'],
-    ['jobseeker_location', districtOptions, place.area[0], 'location'],
+    ['jobseeker_location', districtOptions, district.area[0], 'location'],
   ]),
 });

@@ -48,7 +48,7 @@ export function addOddAds({ cars, homes, items }: MarketData) {
   const home = homes.find(({ adId }) => adId === oddAds.homeWithoutPosition)!;
   home.location = { ...home.location, geo: undefined };
 
-  findSiteAd(oddAds.richText).hidden.body = HTML_DESCRIPTION;
+  findSiteAd(oddAds.richText).internal.body = HTML_DESCRIPTION;
   const adWithManyPictures = findSiteAd(oddAds.thirtyPictures);
   const pictureNames = new Set(
     homes.flatMap(({ images }) => images.map(({ uri }) => uri.slice('qa/'.length, -'.jpg'.length))),

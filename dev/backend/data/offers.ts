@@ -161,7 +161,7 @@ export const makeMerchants = () =>
       name,
       phone: phone(300 + index),
       picture: toSitePictureUrl(getLogoPicture(name)),
-      memberFor: 400,
+      accountAgeDays: 400,
       company: true,
     }),
   );
@@ -190,7 +190,7 @@ const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
 });
 
 export const getBranches = (agencyId: number, merchant: string) =>
-  districts.map((place) => toBranch(agencyId, merchant, place));
+  districts.map((district) => toBranch(agencyId, merchant, district));
 
 const getPrices = ([, , type, price, percent]: OfferRow) => ({
   price,
@@ -212,7 +212,7 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
   );
   /** Four pictures, as the offer form asks for: some of one variant, and the rest of the next one. */
   const pickPictures = (picture: string) => {
-    const count = dice.whole(1, 3);
+    const count = dice.integer(1, 3);
     return [...gallery.thing(picture, count), ...gallery.thing(picture, 4 - count)];
   };
   return rows.map(([merchant, row], index) => {
@@ -225,7 +225,7 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
     const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
     const isFeatured = dice.chance(0.35) && !isDemoMerchant;
     const images = isDemoMerchant ? getDishPictures(picture) : pickPictures(picture);
-    const startedDaysAgo = dice.whole(1, 35) + (isDemoMerchant ? 40 : 0);
+    const startedDaysAgo = dice.integer(1, 35) + (isDemoMerchant ? 40 : 0);
     const status = getDemoOfferStatus(demoMerchantOffers.indexOf(row));
     // The result isn't needed, but without this call all random numbers after it would change.
     if (type === 4) dice.next();
@@ -245,18 +245,21 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
       subscriptionTypeId: 5,
       ...getPrices(row),
       redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
-      redemptionLimit: dice.whole(1, title.startsWith('First') ? 1 : 5),
+      redemptionLimit: dice.integer(1, title.startsWith('First') ? 1 : 5),
       startDate: dice.ago(startedDaysAgo).slice(0, 10),
-      endDate: dice.ago(status === OFFER_STATUS.EXPIRED ? dice.whole(10, 30) : -dice.whole(10, 90)).slice(0, 10),
-      user: { id: owner.nextId, drupalUid: owner.uid },
+      endDate: dice.ago(status === OFFER_STATUS.EXPIRED ? dice.integer(10, 30) : -dice.integer(10, 90)).slice(0, 10),
+      user: { id: owner.zelNextId, drupalUid: owner.uid },
       agency: toAgencyRecord(merchant, owner, dice.ago(400)),
       contactMobile: owner.phone,
       contactWhatsapp: owner.phone,
       offerBranches: dice
         .shuffle(districts)
-        .filter((place) => canHostOffer(sub, place))
-        .slice(0, dice.whole(1, 4))
-        .map((place, branchIndex) => ({ id: offerId * 10 + branchIndex, branch: toBranch(agencyId, merchant, place) })),
+        .filter((district) => canHostOffer(sub, district))
+        .slice(0, dice.integer(1, 4))
+        .map((district, branchIndex) => ({
+          id: offerId * 10 + branchIndex,
+          branch: toBranch(agencyId, merchant, district),
+        })),
       images: images.map((name, pictureIndex) => ({
         offerImageId: offerId * 100 + pictureIndex + 1,
         uri: toMediaPath(name),

@@ -29,7 +29,7 @@ export const siteOwnerActions: Record<AdListName, OwnerActionRecord[]> = {
 };
 
 interface OwnedAd {
-  shelf: AdListName;
+  listName: AdListName;
   /** Only cars can be marked as sold, properties can't. */
   isCar: boolean;
   isPromoted: boolean;
@@ -37,9 +37,9 @@ interface OwnedAd {
   isPaid: boolean;
 }
 
-export function getCarOrPropertyActions({ shelf, isCar, isPromoted, isPaid }: OwnedAd): OwnerActionRecord[] {
-  if (shelf === 'draft') return [actions.edit, isPaid ? actions.publish : actions.publishNext, actions.remove];
-  if (shelf === 'archive') return [...(isCar ? [actions.available] : []), actions.remove];
+export function getCarOrPropertyActions({ listName, isCar, isPromoted, isPaid }: OwnedAd): OwnerActionRecord[] {
+  if (listName === 'draft') return [actions.edit, isPaid ? actions.publish : actions.publishNext, actions.remove];
+  if (listName === 'archive') return [...(isCar ? [actions.available] : []), actions.remove];
   const promotion = isPromoted ? actions.unpromoteNext : isPaid ? actions.promote : actions.promoteNext;
   return [
     actions.edit,

@@ -7,30 +7,30 @@ import { rewardsTestAccounts } from './rewardsAccounts';
 import { DAY_MS, SeededRandom } from './seededRandom';
 
 /**
- * A person or company with an account. The vehicles, properties and rewards back ends use `nextId` instead of `uid`.
+ * A person or company with an account. The vehicles, properties and rewards back ends use `zelNextId` instead of `uid`.
  */
 export interface Person {
   uid: number;
-  nextId: number;
+  zelNextId: number;
   username: string;
   name: string;
   mail: string;
   phone: string;
   picture: RelativeUrl | '';
   /** District of the home, office or showroom. */
-  place: District;
+  district: District;
   /** Age of the account on the start date, in days. */
-  memberFor: number;
+  accountAgeDays: number;
   company: boolean;
   /** Industry of a company: the English name of one of the `jobRoles`. */
-  trade?: string;
+  industry?: string;
   /** Whether the phone number is verified. */
   verified: boolean;
   roles: readonly string[];
   /** Has a subscription that shows the CVs of job seekers. */
-  hires: boolean;
+  hasRecruiterPlan: boolean;
   /** Role in the properties back end: one of `PROPERTIES_USER_TYPE`. */
-  propertyUser: number;
+  propertyRole: number;
   whatsApp?: string;
   birthday?: string;
   gender?: string;
@@ -47,10 +47,10 @@ export const demoAccount = { username: 'demo', password: 'demo1234', uid: 1001 }
 const testAccounts: Record<string, Partial<Person>> = {
   unverified: { verified: false },
   newcomer: { verified: false, phone: '', picture: '', nationality: undefined },
-  recruiter: { hires: true },
-  admin: { roles: ['authenticated user', 'administrator'], propertyUser: PROPERTIES_USER_TYPE.ADMIN },
-  agent: { propertyUser: PROPERTIES_USER_TYPE.AGENT },
-  agency: { propertyUser: PROPERTIES_USER_TYPE.SUPER_USER, whatsApp: phone(99) },
+  recruiter: { hasRecruiterPlan: true },
+  admin: { roles: ['authenticated user', 'administrator'], propertyRole: PROPERTIES_USER_TYPE.ADMIN },
+  agent: { propertyRole: PROPERTIES_USER_TYPE.AGENT },
+  agency: { propertyRole: PROPERTIES_USER_TYPE.SUPER_USER, whatsApp: phone(99) },
   leaver: {},
   taken: {},
   ...Object.fromEntries(Object.keys(rewardsTestAccounts).map((name) => [name, {}])),
@@ -58,25 +58,25 @@ const testAccounts: Record<string, Partial<Person>> = {
 };
 
 /** Nobody lives in industrial areas: they are replaced by the next district in the list. */
-const residentialDistricts = districts.map((place, index) =>
-  place.quarter === 'yards' ? districts[index + 1]! : place,
+const residentialDistricts = districts.map((district, index) =>
+  district.quarter === 'yards' ? districts[index + 1]! : district,
 );
 
 export const createPerson = (uid: number, username: string, details: Partial<Person> = {}): Person => ({
-  memberFor: 0,
+  accountAgeDays: 0,
   company: false,
   verified: true,
-  hires: false,
-  propertyUser: PROPERTIES_USER_TYPE.BASIC,
+  hasRecruiterPlan: false,
+  propertyRole: PROPERTIES_USER_TYPE.BASIC,
   roles: ['authenticated user'],
   uid,
-  nextId: uid + 4000,
+  zelNextId: uid + 4000,
   username,
   name: username,
   mail: `${username}@example.com`,
   phone: '',
   picture: '',
-  place: residentialDistricts[uid % residentialDistricts.length]!,
+  district: residentialDistricts[uid % residentialDistricts.length]!,
   ...details,
 });
 
@@ -145,9 +145,9 @@ export function makePeople(): Person[] {
         name,
         phone: phone(index),
         picture: picture ? toSitePictureUrl(`${picture}/1-1`) : '',
-        memberFor: dice.whole(60, 2900),
+        accountAgeDays: dice.integer(60, 2900),
         birthday: index === 0 ? BIRTHDAY : undefined,
-        ...(AGENT_NAMES.includes(name) ? { propertyUser: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
+        ...(AGENT_NAMES.includes(name) ? { propertyRole: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
         ...details,
       },
     );
@@ -161,11 +161,11 @@ export function makePeople(): Person[] {
       };
       return createSeller(name, index, faceDetails.length ? `face-${face}` : '', person);
     }),
-    ...companies.map(([name, logo, area, trade], index) =>
+    ...companies.map(([name, logo, area, industry], index) =>
       createSeller(name, privatePeople.length + index, `logo-${logo}`, {
         company: true,
-        trade,
-        place: findDistrict(area),
+        industry,
+        district: findDistrict(area),
       }),
     ),
   ];
@@ -180,18 +180,18 @@ export const makeTestAccounts = (): Person[] =>
       name: `${username[0]?.toUpperCase()}${username.slice(1)} Demo`,
       phone: phone(100 + index),
       picture: toSitePictureUrl('face-man-medium/1-1'),
-      memberFor: 400,
+      accountAgeDays: 400,
       ...details,
     }),
   );
 
-/** When the account was created. Has to be the same day as `DemoRandom.ago(memberFor)`, which ads show. */
-export const getSignUpDate = ({ start }: { start: Date }, { memberFor }: Person) =>
-  new Date((Math.floor(start.getTime() / DAY_MS) - memberFor - 0.5) * DAY_MS).toISOString();
+/** When the account was created. Has to be the same day as `DemoRandom.ago(accountAgeDays)`, which ads show. */
+export const getSignUpDate = ({ start }: { start: Date }, { accountAgeDays }: Person) =>
+  new Date((Math.floor(start.getTime() / DAY_MS) - accountAgeDays - 0.5) * DAY_MS).toISOString();
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
-export const isAgencyMember = ({ propertyUser }: Person) => propertyUser === AGENT || propertyUser === SUPER_USER;
+export const isAgencyMember = ({ propertyRole }: Person) => propertyRole === AGENT || propertyRole === SUPER_USER;
 
 /** The head of the agency can manage the properties of all its agents. */
 export const canManageAdsOf = (person: Person | undefined, owner: Person) =>
-  person === owner || (person?.propertyUser === SUPER_USER && isAgencyMember(owner));
+  person === owner || (person?.propertyRole === SUPER_USER && isAgencyMember(owner));

@@ -6,7 +6,7 @@ export interface Phrase<Ad> {
   en?: string;
   ar?: string;
   /** Whether the phrase fits the ad; it fits all ads by default. */
-  when?: (ad: Ad) => boolean;
+  fits?: (ad: Ad) => boolean;
 }
 
 export const pickPhrase = <Ad, PhraseType extends Phrase<Ad>>(
@@ -14,4 +14,4 @@ export const pickPhrase = <Ad, PhraseType extends Phrase<Ad>>(
   language: Language,
   ad: Ad,
   dice: SeededRandom,
-): PhraseType => dice.pick(phrases.filter((phrase) => phrase[language] !== undefined && phrase.when?.(ad) !== false));
+): PhraseType => dice.pick(phrases.filter((phrase) => phrase[language] !== undefined && phrase.fits?.(ad) !== false));

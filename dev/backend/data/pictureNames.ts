@@ -13,41 +13,44 @@ const EMPTY_ROOMS: Record<string, string> = { living: 'emptyhall/1-1', bedroom: 
  * each other get different variants.
  */
 export class PicturePicker {
-  private readonly dealt = new Map<string, number>();
+  private readonly useCounts = new Map<string, number>();
 
   constructor(private readonly dice: SeededRandom) {}
 
-  private deal(subject: string, variantCount: number): string {
-    const useCount = this.dealt.get(subject) ?? 0;
-    this.dealt.set(subject, useCount + 1);
+  private getNextVariant(subject: string, variantCount: number): string {
+    const useCount = this.useCounts.get(subject) ?? 0;
+    this.useCounts.set(subject, useCount + 1);
     return `${subject}/${(useCount % variantCount) + 1}`;
   }
 
   /** Four to six pictures: exterior, dashboard, seats and a wheel. */
   car(body: CarBodyType, paint: string, interior: string): string[] {
-    const cover = `${this.deal(`${body}-${paint}`, 4)}-1`;
-    const variant = `${body}-${paint}/${this.dice.whole(1, 2)}`;
+    const cover = `${this.getNextVariant(`${body}-${paint}`, 4)}-1`;
+    const variant = `${body}-${paint}/${this.dice.integer(1, 2)}`;
     const pictures = [
       cover,
       `${variant}-2`,
-      `${this.deal(`dashboard-${interior}`, 2)}-1`,
+      `${this.getNextVariant(`dashboard-${interior}`, 2)}-1`,
       `seats-${interior}/1-1`,
       `${variant}-3`,
       'alloy/1-1',
     ];
-    return pictures.slice(0, this.dice.whole(4, pictures.length));
+    return pictures.slice(0, this.dice.integer(4, pictures.length));
   }
 
   /** Pictures of the building and its rooms. The cover shows the building or, for some furnished homes, a room. */
   home([exterior, ...rooms]: readonly [string, ...string[]], isUnfurnished: boolean): string[] {
-    const pictures = [`${this.deal(exterior, 10)}-1`, ...rooms.map((room) => `${this.deal(room, 6)}-1`)];
-    const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.whole(1, 2) : 0;
+    const pictures = [
+      `${this.getNextVariant(exterior, 10)}-1`,
+      ...rooms.map((room) => `${this.getNextVariant(room, 6)}-1`),
+    ];
+    const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.integer(1, 2) : 0;
     if (isUnfurnished) return pictures.map((picture, index) => EMPTY_ROOMS[rooms[index - 1] ?? ''] ?? picture);
     return [...pictures.splice(coverIndex, 1), ...pictures];
   }
 
   thing(subject: string, count: number): string[] {
-    const variant = this.deal(subject, VARIANT_COUNTS[subject] ?? 2);
+    const variant = this.getNextVariant(subject, VARIANT_COUNTS[subject] ?? 2);
     return Array.from({ length: count }, (_, view) => `${variant}-${view + 1}`);
   }
 }

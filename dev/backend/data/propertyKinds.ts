@@ -285,14 +285,14 @@ export const propertyKinds: readonly PropertyKind[] = [
       { ar: 'تملك شقة {b} في {a} مع سند ملكية', ...freehold, ...readyToMove },
       {
         en: '{b} with sea view in {a}, title deed ready',
-        when: ({ isBySea }) => isBySea,
+        fits: ({ isBySea }) => isBySea,
         ...freehold,
         ...readyToMove,
         features: ['Sea view'],
       },
       {
         en: '{b} with balcony in {a}, title deed ready',
-        when: ({ isBySea }) => !isBySea,
+        fits: ({ isBySea }) => !isBySea,
         ...freehold,
         ...readyToMove,
         features: ['Balcony'],
@@ -339,7 +339,7 @@ export const propertyDescriptions: Record<PropertyUse, Record<'Rent' | 'Sale', r
       },
       {
         en: 'Bought for the family, now we need more space. All papers are ready, bank finance is possible.',
-        when: ({ byAgency, isNew }) => !byAgency && !isNew,
+        fits: ({ byAgency, isNew }) => !byAgency && !isNew,
         ...readyToMove,
       },
     ],

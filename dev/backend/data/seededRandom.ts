@@ -23,7 +23,7 @@ export class SeededRandom {
   }
 
   /** A random integer between `from` and `to`, both included. */
-  whole(from: number, to: number): number {
+  integer(from: number, to: number): number {
     return from + Math.floor(this.next() * (to - from + 1));
   }
 
@@ -55,6 +55,6 @@ export class DemoRandom extends SeededRandom {
   /** A random time on the day before the start date, or `days` days earlier, as ISO text. */
   ago(days: number): string {
     const midnight = Math.floor(this.start.getTime() / DAY_MS) * DAY_MS;
-    return new Date(midnight - days * DAY_MS - this.whole(1, 12 * 60) * 60_000).toISOString();
+    return new Date(midnight - days * DAY_MS - this.integer(1, 12 * 60) * 60_000).toISOString();
   }
 }

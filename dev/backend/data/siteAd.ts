@@ -30,15 +30,15 @@ export interface StoredSiteAd {
   publishDate: string;
   labels: ColouredLabel[];
   /** Data that the app doesn't receive, or only in another form. */
-  hidden: {
-    shelf: AdListName;
+  internal: {
+    listName: AdListName;
     featured: boolean;
     promoted: boolean;
     sold: boolean;
     brandNew: boolean;
     facts: DetailRow[];
     body: string;
-    place: District;
+    district: District;
     choices: Record<string, number | string>;
     /** The form fields of an ad that was posted through the app; missing for demo ads. */
     form?: Readonly<Record<string, readonly string[]>>;
@@ -46,7 +46,7 @@ export interface StoredSiteAd {
   [more: string]: unknown;
 }
 
-export const isActive = ({ hidden }: StoredSiteAd) => hidden.shelf === 'active';
+export const isActive = ({ internal }: StoredSiteAd) => internal.listName === 'active';
 
 export const priceOnRequest = new LocalizedText('Price on request', 'السعر عند الطلب');
 
@@ -106,7 +106,7 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
     nextId += 13;
     const randomSeller = pickSeller(sub, title);
     const seller = findPerson(implied?.seller) ?? randomSeller;
-    const place = implied?.place ? findDistrict(implied.place) : seller.place;
+    const district = implied?.districtName ? findDistrict(implied.districtName) : seller.district;
     // The result isn't needed, but without this call all random numbers after it would change.
     dice.next();
     const promoted = dice.chance(0.25);
@@ -129,19 +129,19 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
       cover_picture: pictures[0] ?? '',
       pictures,
       image_count: pictures.length,
-      location: toLocationText(place),
+      location: toLocationText(district),
       poster: seller.name,
       publishDate,
       labels: toLabels({ promoted, featured, isNew: brandNew, reduced: canBeSold && !sold && dice.chance(0.1) }),
-      hidden: {
-        shelf: 'active',
+      internal: {
+        listName: 'active',
         featured,
         promoted,
         sold,
         brandNew,
         facts: implied ? getDetailRows(category, sub, implied, id) : [],
         body,
-        place,
+        district,
         choices: draft.choices ?? {},
       },
     };

@@ -19,48 +19,53 @@ export const otherVehicles: readonly SiteAdRow[] = [
       103001,
       24500,
       'motorcycle-blue',
-      { picked: { vehicle_make: 1, vehicle_model: 11, vehicle_year: 2019, kilometre: 11000 } },
+      { selectedOptionIds: { vehicle_make: 1, vehicle_model: 11, vehicle_year: 2019, kilometre: 11000 } },
     ],
   ],
   [
     'Vespa Primavera 150, like new',
     'Ridden at weekends only, 1,900 km since last winter. Service book and two keys.',
-    [103001, 13800, 'scooter-green', { picked: { vehicle_make: 4, vehicle_model: 41 }, ...likeNew }],
+    [103001, 13800, 'scooter-green', { selectedOptionIds: { vehicle_make: 4, vehicle_model: 41 }, ...likeNew }],
   ],
   [
     'دراجة هوندا 250 للبر مع العدة',
     'الدباب نظيف ومعدل للبر، معه خوذة وقفازات وجهاز شحن البطارية.',
-    [103001, 9500, 'motorcycle-red', { picked: { vehicle_make: 2, vehicle_model: 22 } }],
+    [103001, 9500, 'motorcycle-red', { selectedOptionIds: { vehicle_make: 2, vehicle_model: 22 } }],
   ],
   [
     'Harley Iron 883, custom exhaust',
     'Garage kept in West Bay, serviced each spring. Test ride with licence only.',
-    [103001, 31000, 'motorcycle-black', { place: 'West Bay', picked: { vehicle_make: 3, vehicle_model: 31 } }],
+    [
+      103001,
+      31000,
+      'motorcycle-black',
+      { districtName: 'West Bay', selectedOptionIds: { vehicle_make: 3, vehicle_model: 31 } },
+    ],
   ],
   [
     'Mercedes 280 SE 1982, restored',
     'Five years of work and a folder full of invoices. Original colour, four doors.',
-    [103006, 165000, 'saloon-beige', { picked: { vehicle_year: 1982 } }],
+    [103006, 165000, 'saloon-beige', { selectedOptionIds: { vehicle_year: 1982 } }],
   ],
   [
     'لاندكروزر 1990 ربع مجدد بالكامل',
     'مكينة مجددة وصبغ جديد، جاهز للمعارض والبر. للجادين فقط.',
-    [103006, 118000, 'suv-beige', { picked: { vehicle_year: 1990 } }],
+    [103006, 118000, 'suv-beige', { selectedOptionIds: { vehicle_year: 1990 } }],
   ],
   [
     'Mitsubishi Canter 2017, chiller box',
     'Works every day for a bakery, which has bought a bigger one.',
-    [106646, 58000, 'truck', { picked: { vehicle_year: 2017 }, ...used }],
+    [106646, 58000, 'truck', { selectedOptionIds: { vehicle_year: 2017 }, ...used }],
   ],
   [
     'Green farm tractor, 2,900 hours',
     'Ready for inspection in the Industrial Area, street 24. Loading on your truck included.',
-    [106646, 74000, 'tractor', { ...pickUp, place: 'Industrial Area' }],
+    [106646, 74000, 'tractor', { ...pickUp, districtName: 'Industrial Area' }],
   ],
   [
     '30-seat bus, Toyota Coaster 2018',
     'School bus with belts on all seats and cold AC. Permit valid.',
-    [106646, 112000, 'bus', { picked: { vehicle_year: 2018 } }],
+    [106646, 112000, 'bus', { selectedOptionIds: { vehicle_year: 2018 } }],
   ],
   [
     '28 ft fishing boat with two 150 hp engines',
@@ -75,7 +80,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'قارب نزهة 33 قدم نظيف جداً',
     'استعمال عائلي خفيف، غرفة وحمام وجلسة أمامية. المعاينة في مرسى اللؤلؤة.',
-    [103116, 265000, 'sailboat', { place: 'The Pearl', ...likeNew, ...pickUp }],
+    [103116, 265000, 'sailboat', { districtName: 'The Pearl', ...likeNew, ...pickUp }],
   ],
   [
     'Family caravan, sleeps 5, solar panels',
@@ -86,7 +91,7 @@ export const otherVehicles: readonly SiteAdRow[] = [
   [
     'Five-digit plate, easy to remember',
     'Transfer on the spot at the traffic department in Madinat Khalifa.',
-    [106566, 18000, 'plate', { place: 'Madinat Khalifa' }],
+    [106566, 18000, 'plate', { districtName: 'Madinat Khalifa' }],
   ],
   [
     'Four 20" Patrol rims with tyres',
@@ -143,7 +148,7 @@ export const classifieds: readonly SiteAdRow[] = [
   [
     'Samsung 65" QLED with wall mount',
     'Moving out on the 1st, needs two people to carry. Al Sadd, 3rd floor, lift.',
-    [7217, 2400, 'tv', { place: 'Al Sadd', ...pickUp, seller: 'Anil Thomas' }],
+    [7217, 2400, 'tv', { districtName: 'Al Sadd', ...pickUp, seller: 'Anil Thomas' }],
   ],
   ['Retro radio, deep sound', 'Party proof. Bluetooth and cable, plays all evening.', [7217, 780, 'radio']],
   [
@@ -171,17 +176,17 @@ export const classifieds: readonly SiteAdRow[] = [
   [
     'Arabian mare, 6 years, calm',
     'Stabled in Al Gharrafa. Ridden three times a week, good with beginners.',
-    [7240, 42000, 'horse', { place: 'Al Gharrafa' }],
+    [7240, 42000, 'horse', { districtName: 'Al Gharrafa' }],
   ],
   [
     'حلال للبيع: نعيم وعرب',
     'الحلال في عزبة بأم قرن، نظيف ومحصن، والتوصيل ممكن.',
-    [7240, 1900, 'ewe', { place: 'Umm Qarn', delivery: 'delivered' }],
+    [7240, 1900, 'ewe', { districtName: 'Umm Qarn', delivery: 'delivered' }],
   ],
   [
     'هجن للبيع سلالة طيبة',
     'تدريب منتظم في أم قرن، والمعاينة بعد الفجر.',
-    [7240, 65000, 'camel', { ...pickUp, place: 'Umm Qarn' }],
+    [7240, 65000, 'camel', { ...pickUp, districtName: 'Umm Qarn' }],
   ],
   ['رقم جوال مميز سهل الحفظ', 'الرقم باسمي والنقل في الفرع مباشرة.', [7256, 2500, 'sim']],
   [
@@ -195,12 +200,12 @@ export const items: readonly SiteAdRow[] = [
   [
     'Grey corner sofa, 3 years old',
     'Very comfortable, covers just washed. No pets, no smoking. Pick up in Al Sadd.',
-    [103161, 1400, 'couch-and-lamp-grey', { place: 'Al Sadd', ...used, ...pickUp }],
+    [103161, 1400, 'couch-and-lamp-grey', { districtName: 'Al Sadd', ...used, ...pickUp }],
   ],
   [
     'Two armchairs with side table',
     'From a closed hotel lounge in West Bay, solid wood frame.',
-    [103161, 650, 'armchair-blue', { ...used, place: 'West Bay' }],
+    [103161, 650, 'armchair-blue', { ...used, districtName: 'West Bay' }],
   ],
   [
     'كنبة خضراء تفصيل مع مصباح',
@@ -251,7 +256,7 @@ export const items: readonly SiteAdRow[] = [
   [
     'Filing cabinets, 3 pieces with keys',
     'From our old office in Najma. Small dents, locks work.',
-    [103171, 300, 'file-cabinet', { ...used, place: 'Najma' }],
+    [103171, 300, 'file-cabinet', { ...used, districtName: 'Najma' }],
   ],
   [
     'Handmade carpet, 2 x 3 m, deep red',
@@ -427,7 +432,7 @@ export const services: readonly SiteAdRow[] = [
   [
     'Polish and ceramic coating',
     'Two days, five years of shine. Shop in the Industrial Area.',
-    [103071, 1200, 'sparkles', { place: 'Industrial Area' }],
+    [103071, 1200, 'sparkles', { districtName: 'Industrial Area' }],
   ],
   [
     'Home Wi-Fi that reaches every room',

@@ -40,18 +40,18 @@ function pickColours<T>(list: readonly T[], dice: SeededRandom, variant?: number
 }
 
 const drawSun = (dice: SeededRandom, colour: string) =>
-  `<circle cx="${dice.whole(60, 340)}" cy="${dice.whole(46, 90)}" r="${dice.whole(18, 30)}" fill="${colour}" fill-opacity=".85"/>`;
+  `<circle cx="${dice.integer(60, 340)}" cy="${dice.integer(46, 90)}" r="${dice.integer(18, 30)}" fill="${colour}" fill-opacity=".85"/>`;
 
 function drawSkyline(dice: SeededRandom, colour: string, groundY: number) {
   let x = -60;
   let towers = '';
   while (x < 460) {
-    const towerWidth = dice.whole(18, 42);
-    const towerHeight = dice.whole(30, 105);
+    const towerWidth = dice.integer(18, 42);
+    const towerHeight = dice.integer(30, 105);
     towers += dice.chance(0.3)
       ? `<path d="M${x} ${groundY}v${-towerHeight}q${towerWidth / 2} ${-towerWidth * 0.9} ${towerWidth} 0v${towerHeight}z"/>`
       : `<rect x="${x}" y="${groundY - towerHeight}" width="${towerWidth}" height="${towerHeight}" rx="3"/>`;
-    x += towerWidth + dice.whole(2, 16);
+    x += towerWidth + dice.integer(2, 16);
   }
   return `<g fill="${colour}" fill-opacity=".5">${towers}</g>`;
 }
@@ -79,8 +79,8 @@ const backdrops = {
   },
   desert(dice: SeededRandom, variant?: number) {
     const [top, horizon] = pickColours(SKY_COLOURS.slice(0, 3), dice, variant);
-    const duneX = dice.whole(60, 340);
-    return `<defs>${gradient('sky', top, horizon)}${gradient('far', '#f2cf9b', '#e3b071')}${gradient('near', '#eec083', '#d39a58')}</defs>${fillFrom('sky')}${drawSun(dice, '#fff6d8')}<path fill="url(#far)" d="M-100 200Q${duneX - 120} 150 ${duneX} 142Q${duneX + 90} 168 500 186V400H-100z"/><path fill="url(#near)" d="M-100 214Q80 ${dice.whole(186, 204)} 220 212T500 206V400H-100z"/>`;
+    const duneX = dice.integer(60, 340);
+    return `<defs>${gradient('sky', top, horizon)}${gradient('far', '#f2cf9b', '#e3b071')}${gradient('near', '#eec083', '#d39a58')}</defs>${fillFrom('sky')}${drawSun(dice, '#fff6d8')}<path fill="url(#far)" d="M-100 200Q${duneX - 120} 150 ${duneX} 142Q${duneX + 90} 168 500 186V400H-100z"/><path fill="url(#near)" d="M-100 214Q80 ${dice.integer(186, 204)} 220 212T500 206V400H-100z"/>`;
   },
   coast(dice: SeededRandom, variant?: number) {
     const [top, horizon] = pickColours(SKY_COLOURS, dice, variant);
@@ -92,7 +92,7 @@ const backdrops = {
   },
   garden(dice: SeededRandom, variant?: number) {
     const [top, horizon] = pickColours(SKY_COLOURS, dice, variant);
-    return `<defs>${gradient('sky', top, horizon)}${gradient('lawn', '#a9d67d', '#74b356')}</defs>${fillFrom('sky')}<g fill="#6faa5a">${Array.from({ length: 12 }, (_, index) => `<circle cx="${index * 46 - 50}" cy="${200 - dice.whole(0, 14)}" r="${dice.whole(26, 40)}"/>`).join('')}</g>${fillFrom('lawn', 204)}`;
+    return `<defs>${gradient('sky', top, horizon)}${gradient('lawn', '#a9d67d', '#74b356')}</defs>${fillFrom('sky')}<g fill="#6faa5a">${Array.from({ length: 12 }, (_, index) => `<circle cx="${index * 46 - 50}" cy="${200 - dice.integer(0, 14)}" r="${dice.integer(26, 40)}"/>`).join('')}</g>${fillFrom('lawn', 204)}`;
   },
   plain(dice: SeededRandom, variant?: number) {
     const [top, wall] = pickColours(WALL_COLOURS, dice, variant);

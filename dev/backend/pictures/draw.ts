@@ -6,18 +6,18 @@ import { type PictureSubject, pictureSubjects } from './subjects';
 
 /** Zoom, offset and mirroring for the first, second and third picture of an object. */
 const CAMERAS = [
-  { zoom: 1, x: 0, y: 0, flip: false },
-  { zoom: 1.06, x: 6, y: -4, flip: true },
-  { zoom: 1.55, x: -46, y: 14, flip: false },
+  { zoom: 1, x: 0, y: 0, isMirrored: false },
+  { zoom: 1.06, x: 6, y: -4, isMirrored: true },
+  { zoom: 1.55, x: -46, y: 14, isMirrored: false },
 ] as const;
 
 function drawSubject(name: string, variantName: string, view: number): string {
   const [kind = name, colour] = pictureSubjects[name] ? [name] : splitColour(name);
-  const subject: PictureSubject = pictureSubjects[kind] ?? { icon: name, stages: ['studio', 'table'] };
+  const subject: PictureSubject = pictureSubjects[kind] ?? { icon: name, backdrops: ['studio', 'table'] };
   const camera = CAMERAS[(view - 1) % CAMERAS.length]!;
   const variant = Number(variantName) || 0;
-  const paintColour = colour ?? subject.paints?.[variant % subject.paints.length];
-  const backdrop = subject.stages[(variant + Math.floor((view - 1) / 2)) % subject.stages.length]!;
+  const paintColour = colour ?? subject.colours?.[variant % subject.colours.length];
+  const backdrop = subject.backdrops[(variant + Math.floor((view - 1) / 2)) % subject.backdrops.length]!;
   const size = (subject.size ?? 224) * camera.zoom;
   return (
     drawBackdrop(backdrop, new SeededRandom(`${name}/${variantName}/${backdrop}`)) +
@@ -26,10 +26,10 @@ function drawSubject(name: string, variantName: string, view: number): string {
       x: width / 2 + camera.x,
       y: GROUND_Y + 8 + camera.y * camera.zoom,
       size,
-      foot: subject.foot,
-      flip: camera.flip && !subject.oneWay,
-      own: subject.own,
-      paint: paintColour,
+      bottomY: subject.bottomY,
+      isMirrored: camera.isMirrored && !subject.neverMirrored,
+      paintableColours: subject.paintableColours,
+      colour: paintColour,
     })
   );
 }

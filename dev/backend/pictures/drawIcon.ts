@@ -7,10 +7,10 @@ export interface IconPlacement {
   y: number;
   size: number;
   /** Y coordinate of the object's bottom edge within the icon, which is 32 high. */
-  foot?: number;
-  flip?: boolean;
-  own?: ColourRange;
-  paint?: string;
+  bottomY?: number;
+  isMirrored?: boolean;
+  paintableColours?: ColourRange;
+  colour?: string;
   shadow?: boolean;
 }
 
@@ -26,15 +26,16 @@ export function drawIcon({
   x,
   y,
   size,
-  foot = 30,
-  flip,
-  own: paintable,
-  paint,
+  bottomY = 30,
+  isMirrored,
+  paintableColours,
+  colour,
   shadow = true,
 }: IconPlacement): string {
-  const drawing = !paintable || !paint ? getIconSvg(icon) : recolour(getIconSvg(icon), paintable, paint);
-  const top = y - (size * foot) / 32;
+  const drawing =
+    !paintableColours || !colour ? getIconSvg(icon) : recolour(getIconSvg(icon), paintableColours, colour);
+  const top = y - (size * bottomY) / 32;
   const object = `<svg x="${x - size / 2}" y="${top}" width="${size}" height="${size}" viewBox="0 0 32 32">${drawing}</svg>`;
   const shadowEllipse = shadow ? drawShadow(x, y, size) : '';
-  return shadowEllipse + (flip ? `<g transform="matrix(-1 0 0 1 ${2 * x} 0)">${object}</g>` : object);
+  return shadowEllipse + (isMirrored ? `<g transform="matrix(-1 0 0 1 ${2 * x} 0)">${object}</g>` : object);
 }

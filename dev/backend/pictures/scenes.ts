@@ -10,9 +10,10 @@ type Scene = (dice: SeededRandom, name: string, variant: number) => string;
 const mirrorEvenVariants = (variant: number, scene: string) =>
   variant % 2 ? scene : `<g transform="matrix(-1 0 0 1 ${width} 0)">${scene}</g>`;
 
-const drawPalm = (x: number, size: number, y = GROUND_Y + 6) => drawIcon({ icon: 'palm-tree', x, y, size, foot: 31 });
+const drawPalm = (x: number, size: number, y = GROUND_Y + 6) =>
+  drawIcon({ icon: 'palm-tree', x, y, size, bottomY: 31 });
 const drawWithoutShadow = (icon: string, x: number, y: number, size: number) =>
-  drawIcon({ icon, x, y, size, foot: 30, shadow: false });
+  drawIcon({ icon, x, y, size, bottomY: 30, shadow: false });
 const drawRug = (x: number, y: number, width: number, colour: string) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width}" ry="${width * 0.14}" fill="${colour}" fill-opacity=".8"/><ellipse cx="${x}" cy="${y}" rx="${width * 0.88}" ry="${width * 0.11}" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/>`;
 const RUG_COLOURS = ['#c9d8ee', '#efc9b8', '#cfe0c3', '#e4d3ec', '#f0dfae'] as const;
@@ -63,8 +64,8 @@ const scenes: Record<string, Scene> = {
     mirrorEvenVariants(
       variant,
       drawBackdrop(variant % 3 ? 'coast' : 'plaza', dice, variant) +
-        drawTower(dice, 96, GROUND_Y - 18, 84, dice.whole(5, 7)) +
-        drawTower(dice, 220, GROUND_Y, 118, dice.whole(8, 11)) +
+        drawTower(dice, 96, GROUND_Y - 18, 84, dice.integer(5, 7)) +
+        drawTower(dice, 220, GROUND_Y, 118, dice.integer(8, 11)) +
         drawPalm(332, 96) +
         drawPalm(40, 78),
     ),
@@ -91,7 +92,7 @@ const scenes: Record<string, Scene> = {
     ),
   hotel: (dice) =>
     drawBackdrop('coast', dice) +
-    drawIcon({ icon: 'hotel', x: 200, y: GROUND_Y, size: 214, foot: 31 }) +
+    drawIcon({ icon: 'hotel', x: 200, y: GROUND_Y, size: 214, bottomY: 31 }) +
     drawPalm(52, 108) +
     drawPalm(350, 104),
   shop: (dice) =>
@@ -111,18 +112,18 @@ const scenes: Record<string, Scene> = {
         x: 128,
         y: GROUND_Y + 26,
         size: 146,
-        foot: 26.3,
-        own: [352, 26],
-        paint: dice.pick(['white', 'blue', 'grey']),
+        bottomY: 26.3,
+        paintableColours: [352, 26],
+        colour: dice.pick(['white', 'blue', 'grey']),
       }) +
       drawIcon({
         icon: 'sport-utility-vehicle',
         x: 288,
         y: GROUND_Y + 28,
         size: 124,
-        foot: 28,
-        own: [222, 13],
-        paint: dice.pick(['white', 'black', 'beige']),
+        bottomY: 28,
+        paintableColours: [222, 13],
+        colour: dice.pick(['white', 'black', 'beige']),
       })
     }</g>`,
   warehouse: (dice) => drawBackdrop('plaza', dice) + drawWarehouse(dice, 200, GROUND_Y),
@@ -140,9 +141,9 @@ const scenes: Record<string, Scene> = {
           x: 218,
           y: 250,
           size: 186,
-          foot: 31,
-          own: [228, 24, 'flat'],
-          paint: dice.pick(['', 'grey', 'green', 'beige', 'orange']),
+          bottomY: 31,
+          paintableColours: [228, 24, 'flat'],
+          colour: dice.pick(['', 'grey', 'green', 'beige', 'orange']),
         }) +
         drawIcon({ icon: 'potted-plant', x: 66, y: 250, size: 84 }),
     ),
@@ -158,9 +159,9 @@ const scenes: Record<string, Scene> = {
           x: 182,
           y: 254,
           size: 214,
-          foot: 30,
-          own: [228, 24],
-          paint: dice.pick(['', 'green', 'red', 'grey']),
+          bottomY: 30,
+          paintableColours: [228, 24],
+          colour: dice.pick(['', 'green', 'red', 'grey']),
         }) +
         drawIcon({ icon: 'potted-plant', x: 344, y: 250, size: 76 }),
     ),
@@ -177,19 +178,19 @@ const scenes: Record<string, Scene> = {
     const tiles =
       Array.from({ length: 9 }, (_, index) => `M${index * 50} 0v204`).join('') +
       Array.from({ length: 5 }, (_, index) => `M0 ${index * 46}h400`).join('');
-    return `${drawBackdrop('room', dice)}<path stroke="#fff" stroke-opacity=".7" stroke-width="2.500" d="${tiles}"/>${drawWithoutShadow('mirror', 318, 142, 96)}${drawIcon({ icon: 'bathtub', x: 160, y: 256, size: 206, foot: 30 })}${drawIcon({ icon: 'potted-plant', x: 330, y: 256, size: 84 })}`;
+    return `${drawBackdrop('room', dice)}<path stroke="#fff" stroke-opacity=".7" stroke-width="2.500" d="${tiles}"/>${drawWithoutShadow('mirror', 318, 142, 96)}${drawIcon({ icon: 'bathtub', x: 160, y: 256, size: 206, bottomY: 30 })}${drawIcon({ icon: 'potted-plant', x: 330, y: 256, size: 84 })}`;
   },
   garden: (dice) =>
     drawBackdrop('garden', dice) +
     drawPalm(70, 150, 236) +
-    drawIcon({ icon: 'umbrella-on-ground', x: 250, y: 262, size: 150, foot: 30 }) +
+    drawIcon({ icon: 'umbrella-on-ground', x: 250, y: 262, size: 150, bottomY: 30 }) +
     drawIcon({ icon: 'tulip', x: 350, y: 262, size: 50 }) +
     drawIcon({ icon: 'hibiscus', x: 130, y: 272, size: 36 }),
   desk: (dice) =>
     drawBackdrop('room', dice) +
     drawWindow(40, 36, 140, 100) +
     drawWithoutShadow('framed-picture', 300, 122, 62) +
-    drawIcon({ icon: 'chair', x: 92, y: 262, size: 108, foot: 30 }) +
+    drawIcon({ icon: 'chair', x: 92, y: 262, size: 108, bottomY: 30 }) +
     drawTable(236, 262, 210) +
     drawWithoutShadow('desktop-computer', 236, 202, 92) +
     drawWithoutShadow('potted-plant', 316, 202, 42),
@@ -197,7 +198,7 @@ const scenes: Record<string, Scene> = {
     `${drawBackdrop('plain', dice)}<path d="M-60 -40 86 62v122L-60 300zM460 -40 314 62v122l146 116z" fill="#2b2438" fill-opacity=".06"/><path d="M-60 -40H460L314 62H86z" fill="#fff" fill-opacity=".5"/><path d="M-60 300 86 184h228l146 116v60H-60z" fill="#d9b48b"/><path stroke="#9a6a40" stroke-opacity=".25" stroke-width="2" d="M60 204h280M34 226h332M0 254h400M143 184 60 300M200 184v116M257 184l83 116"/>${drawWindow(128, 78, 144, 84)}<path stroke="#ffe9a8" stroke-width="6" stroke-linecap="round" d="M112 18h66M222 18h66M140 42h42M218 42h42"/>`,
   face: (dice, name) =>
     drawBackdrop('plain', dice) +
-    drawIcon({ icon: name.slice('face-'.length), x: 200, y: 300, size: 276, foot: 31, shadow: false }),
+    drawIcon({ icon: name.slice('face-'.length), x: 200, y: 300, size: 276, bottomY: 31, shadow: false }),
   logo: (dice, name) => {
     const [from, to] = dice.pick([
       ['#fff4e2', '#ffdca6'],

@@ -5,10 +5,10 @@ import type { MarketData } from '../market';
 import type { ApiRequest } from '../request';
 
 /** Returns the URL of a checkout page. The same request always gets the same URL. */
-export function createCheckoutUrl({ market, person, fields, language }: ApiRequest, title: string, paid: () => void) {
+export function createCheckoutUrl({ market, person, fields, language }: ApiRequest, title: string, onPaid: () => void) {
   const request = JSON.stringify([person?.uid, fields]);
   const id = createHash('sha256').update(request).digest('hex').slice(0, 12);
-  market.payments.set(id, { title, paid, language });
+  market.pendingPayments.set(id, { title, onPaid, language });
   return new RelativeUrl(`/web/checkout/${id}`);
 }
 
@@ -32,7 +32,7 @@ export const checkoutPages = (market: MarketData) =>
   new Hono()
     .get('/:id', (c) => {
       const id = c.req.param('id');
-      const payment = market.payments.get(id);
+      const payment = market.pendingPayments.get(id);
       if (!payment) return c.html(renderPage('<p>There is nothing to pay here.</p>'), 404);
       return c.html(
         renderPage(`<h1 style="font-size:22px;margin:0">${payment.title}</h1>
@@ -41,11 +41,11 @@ ${renderButton(`${id}/paid`, 'Pay', '#0f766e')}${renderButton(`${id}/failed`, 'L
     })
     .get('/:id/:end', (c) => {
       const id = c.req.param('id');
-      const payment = market.payments.get(id);
+      const payment = market.pendingPayments.get(id);
       const status = payment !== undefined && c.req.param('end') === 'paid';
       if (status) {
-        payment.paid();
-        market.payments.delete(id);
+        payment.onPaid();
+        market.pendingPayments.delete(id);
       }
       const message = messages[status ? 'paid' : 'declined'].in(payment?.language ?? 'en');
       return c.html(renderPage(`<p>${JSON.stringify({ status, message })}</p>`));

@@ -50,14 +50,14 @@ export const promote = (ad: Car | Home, isPromoted: boolean) =>
 
 export function promoteSiteAd(ad: StoredSiteAd) {
   ad.labels = withPromotedLabel(ad.labels, true);
-  Object.assign(ad.hidden, { promoted: true, featured: false });
+  Object.assign(ad.internal, { promoted: true, featured: false });
 }
 
 export function requireOwnSiteAd(request: ApiRequest): StoredSiteAd {
   const nid = request.id('nid');
   const ad = request.market.items.find(({ id }) => id === nid);
   if (!ad) throw new HttpError(404, 'This ad is no longer here.');
-  if (ad.user_id !== request.signedIn.uid) throw createForbiddenError();
+  if (ad.user_id !== request.signedInPerson.uid) throw createForbiddenError();
   return ad;
 }
 
@@ -65,63 +65,63 @@ const { MARK_AS_SOLD, MARK_AS_AVAILABLE } = STATUS_ACTIONS_IDS;
 
 export const siteOwnerRoutes = new Hono<Env>()
   .post('/ad-actions', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const ad = requireOwnSiteAd(request);
-    const name = request.needed('action');
-    const action = siteOwnerActions[ad.hidden.shelf].find((option) => option.name === name)?.id;
+    const name = request.requiredText('action');
+    const action = siteOwnerActions[ad.internal.listName].find((option) => option.name === name)?.id;
     const isSold = action === MARK_AS_SOLD;
     if (!isSold && action !== MARK_AS_AVAILABLE) throw new HttpError(422, `"${name}" cannot be done with this ad.`);
-    Object.assign(ad.hidden, { shelf: isSold ? 'archive' : 'active', sold: isSold });
-    return request.reply({ status: true, message: isSold ? messages.ad.sold : messages.ad.available });
+    Object.assign(ad.internal, { listName: isSold ? 'archive' : 'active', sold: isSold });
+    return request.respond({ status: true, message: isSold ? messages.ad.sold : messages.ad.available });
   })
   .post('/delete-ad', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const deletedAd = requireOwnSiteAd(request);
     request.market.items = request.market.items.filter((ad) => ad !== deletedAd);
-    return request.reply({ status: true, message: messages.ad.removed });
+    return request.respond({ status: true, message: messages.ad.removed });
   })
   .post('/refresh-ad', (c) => {
-    const { asked: request } = c.var;
-    if (request.id('user_id') !== request.signedIn.uid) throw createForbiddenError();
+    const { request } = c.var;
+    if (request.id('user_id') !== request.signedInPerson.uid) throw createForbiddenError();
     requireOwnSiteAd(request).publishDate = getNow();
-    return request.reply({ status: true, message: messages.ad.refreshed });
+    return request.respond({ status: true, message: messages.ad.refreshed });
   });
 
 export function requireOwnCar(request: ApiRequest, name = 'id'): Car {
   const id = request.id(name);
   const car = request.market.cars.find(({ adId }) => adId === id);
   if (!car) throw new HttpError(404, 'This car is no longer here.');
-  if (car.ownerUid !== request.signedIn.uid) throw createForbiddenError();
+  if (car.ownerUid !== request.signedInPerson.uid) throw createForbiddenError();
   return car;
 }
 
-const replyWithMessage = (request: ApiRequest, message: LocalizedText) => request.reply({ message });
+const replyWithMessage = (request: ApiRequest, message: LocalizedText) => request.respond({ message });
 
 export const vehicleOwnerRoutes = new Hono<Env>()
   .post('/dashboard/sold', (c) => {
-    const isSold = c.var.asked.flag('markSold');
-    requireOwnCar(c.var.asked).status = isSold ? SOLD : PUBLISHED;
-    return replyWithMessage(c.var.asked, isSold ? messages.car.sold : messages.car.available);
+    const isSold = c.var.request.flag('markSold');
+    requireOwnCar(c.var.request).status = isSold ? SOLD : PUBLISHED;
+    return replyWithMessage(c.var.request, isSold ? messages.car.sold : messages.car.available);
   })
   .post('/dashboard/remove', (c) => {
-    const deletedCar = requireOwnCar(c.var.asked);
-    const { market } = c.var.asked;
+    const deletedCar = requireOwnCar(c.var.request);
+    const { market } = c.var.request;
     market.cars = market.cars.filter((car) => car !== deletedCar);
-    return replyWithMessage(c.var.asked, messages.ad.removed);
+    return replyWithMessage(c.var.request, messages.ad.removed);
   })
   .post('/dashboard/refresh', (c) => {
-    Object.assign(requireOwnCar(c.var.asked), { publishDate: getNow(), updatedAt: getNow() });
-    return replyWithMessage(c.var.asked, messages.ad.refreshed);
+    Object.assign(requireOwnCar(c.var.request), { publishDate: getNow(), updatedAt: getNow() });
+    return replyWithMessage(c.var.request, messages.ad.refreshed);
   })
   .post('/dashboard/promote', (c) => {
-    const isOn = c.var.asked.flag('promote') ?? false;
-    promote(requireOwnCar(c.var.asked), isOn);
-    return replyWithMessage(c.var.asked, isOn ? messages.car.promoted : messages.car.unpromoted);
+    const isOn = c.var.request.flag('promote') ?? false;
+    promote(requireOwnCar(c.var.request), isOn);
+    return replyWithMessage(c.var.request, isOn ? messages.car.promoted : messages.car.unpromoted);
   })
   .post('/dashboard/publish', (c) => {
-    const isOn = c.var.asked.flag('publish') ?? false;
-    Object.assign(requireOwnCar(c.var.asked), { status: isOn ? PUBLISHED : UNPUBLISHED, updatedAt: getNow() });
-    return replyWithMessage(c.var.asked, isOn ? messages.car.published : messages.car.unpublished);
+    const isOn = c.var.request.flag('publish') ?? false;
+    Object.assign(requireOwnCar(c.var.request), { status: isOn ? PUBLISHED : UNPUBLISHED, updatedAt: getNow() });
+    return replyWithMessage(c.var.request, isOn ? messages.car.published : messages.car.unpublished);
   });
 
 /** Returns a property that the user owns, or that one of the agents in the user's agency owns. */
@@ -129,14 +129,14 @@ export function requireManagedProperty(request: ApiRequest, id: number) {
   const home = request.market.homes.find(({ adId }) => adId === id);
   if (!home) throw new HttpError(404, 'This property is no longer here.');
   const owner = request.market.people.find(({ uid }) => uid === home.ownerUid);
-  if (!owner || !canManageAdsOf(request.signedIn, owner)) throw createForbiddenError();
+  if (!owner || !canManageAdsOf(request.signedInPerson, owner)) throw createForbiddenError();
   return { home, owner };
 }
 
 /** Also checks the owner's id in the request. */
 function requireOwnProperty(request: ApiRequest, id: number): Home {
   const { home, owner } = requireManagedProperty(request, id);
-  if (owner.nextId !== request.id('userId')) throw createForbiddenError();
+  if (owner.zelNextId !== request.id('userId')) throw createForbiddenError();
   return home;
 }
 
@@ -145,13 +145,13 @@ const setPropertyPublished = (home: Home, isPublished: boolean) =>
 
 export const propertyOwnerRoutes = new Hono<Env>()
   .post('/properties/remove', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const deletedHome = requireOwnProperty(request, request.id('adsIds'));
     request.market.homes = request.market.homes.filter((home) => home !== deletedHome);
-    return request.reply({ status: true, message: messages.ad.removed });
+    return request.respond({ status: true, message: messages.ad.removed });
   })
   .get('/properties/refresh', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     Object.assign(requireOwnProperty(request, request.id('adsIds')), {
       publishedDate: getNow(),
       modifiedDate: getNow(),
@@ -159,20 +159,20 @@ export const propertyOwnerRoutes = new Hono<Env>()
     return replyWithMessage(request, messages.ad.refreshed);
   })
   .post('/properties/publish', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const isPublished = request.flag('publish') ?? false;
     setPropertyPublished(requireOwnProperty(request, request.id('adIds')), isPublished);
     return replyWithMessage(request, isPublished ? messages.home.published : messages.home.unpublished);
   })
   .post('/properties/:id/unpublish', (c) => {
-    setPropertyPublished(requireOwnProperty(c.var.asked, Number(c.req.param('id'))), false);
-    return replyWithMessage(c.var.asked, messages.home.unpublished);
+    setPropertyPublished(requireOwnProperty(c.var.request, Number(c.req.param('id'))), false);
+    return replyWithMessage(c.var.request, messages.home.unpublished);
   })
   .patch('/properties/feature', (c) => {
-    promote(requireOwnProperty(c.var.asked, c.var.asked.id('adId')), true);
-    return replyWithMessage(c.var.asked, messages.home.promoted);
+    promote(requireOwnProperty(c.var.request, c.var.request.id('adId')), true);
+    return replyWithMessage(c.var.request, messages.home.promoted);
   })
   .post('/properties/unfeature', (c) => {
-    promote(requireOwnProperty(c.var.asked, c.var.asked.id('adId')), false);
-    return replyWithMessage(c.var.asked, messages.home.unpromoted);
+    promote(requireOwnProperty(c.var.request, c.var.request.id('adId')), false);
+    return replyWithMessage(c.var.request, messages.home.unpromoted);
   });

@@ -20,20 +20,20 @@ const createPaymentUrl = (request: ApiRequest, isToPublish: boolean, onPaid: () 
 
 export const sitePaymentRoutes = new Hono<Env>()
   .post('/packages-list', (c) => {
-    c.var.asked.needed('type');
-    return c.var.asked.reply<Infer<typeof packagesSchema>>({ packages: PACKAGES });
+    c.var.request.requiredText('type');
+    return c.var.request.respond<Infer<typeof packagesSchema>>({ packages: PACKAGES });
   })
   .post('/packages-buy', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const ad = requireOwnSiteAd(request);
-    const name = request.needed('package');
+    const name = request.requiredText('package');
     if (!PACKAGES.some((option) => option.name === name)) throw new HttpError(422, 'There is no such package.');
-    const isToPublish = request.needed('transaction_type') === 'publish';
+    const isToPublish = request.requiredText('transaction_type') === 'publish';
     const gateway_url = createPaymentUrl(request, isToPublish, () => {
-      if (isToPublish) ad.hidden.shelf = 'active';
+      if (isToPublish) ad.internal.listName = 'active';
       else promoteSiteAd(ad);
     });
-    return request.reply<Infer<typeof purchaseResponseSchema>>({ status: 'success', gateway_url });
+    return request.respond<Infer<typeof purchaseResponseSchema>>({ status: 'success', gateway_url });
   });
 
 function replyWithPaymentUrl(request: ApiRequest, ad: Car | Home, publishProductType: number) {
@@ -42,18 +42,18 @@ function replyWithPaymentUrl(request: ApiRequest, ad: Car | Home, publishProduct
     if (isToPublish) ad.status = NEXT_AD_STATUS.PUBLISHED;
     else promote(ad, true);
   });
-  return request.reply<Infer<typeof purchaseResponseSchema>>({ status: 'SUCCESS', result: { checkout_url } });
+  return request.respond<Infer<typeof purchaseResponseSchema>>({ status: 'SUCCESS', result: { checkout_url } });
 }
 
 export const vehiclePaymentRoutes = new Hono<Env>().post('/pay', (c) => {
-  c.var.asked.id('amount');
-  return replyWithPaymentUrl(c.var.asked, requireOwnCar(c.var.asked, 'adId'), NEXT_PRODUCT_TYPE.PUBLISH);
+  c.var.request.id('amount');
+  return replyWithPaymentUrl(c.var.request, requireOwnCar(c.var.request, 'adId'), NEXT_PRODUCT_TYPE.PUBLISH);
 });
 
 const PUBLISH_PROPERTY_PRODUCT = 100;
 
 export const propertyPaymentRoutes = new Hono<Env>().post('/pay', (c) => {
-  const { asked: request } = c.var;
+  const { request } = c.var;
   return replyWithPaymentUrl(
     request,
     requireManagedProperty(request, request.id('adId')).home,

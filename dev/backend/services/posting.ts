@@ -28,13 +28,13 @@ const { PUBLISHED } = NEXT_AD_STATUS;
 const getNow = () => new Date().toISOString();
 
 /** Tests can set the status of the next ads with `/dev/next-ads`. */
-const takeNextStatus = ({ nextStates }: MarketData) => nextStates.shift() ?? PUBLISHED;
+const takeNextStatus = ({ nextAdStatuses }: MarketData) => nextAdStatuses.shift() ?? PUBLISHED;
 
 async function storeUpload(request: ApiRequest, field: string, isPicture = true) {
-  request.signedIn;
+  request.signedInPerson;
   const form = await request.c.req.formData();
   const order = Number(form.get('image_order') ?? 1);
-  return request.reply<Infer<typeof uploadedFileSchema>>({
+  return request.respond<Infer<typeof uploadedFileSchema>>({
     ...(await storeUploadedFile(request, field, isPicture)),
     order,
   });
@@ -70,7 +70,7 @@ function findEditedAd(request: ApiRequest) {
   const nid = request.number('nid') ?? request.number('draft_nid');
   if (nid === undefined) return undefined;
   const ad = request.market.items.find(({ id }) => id === nid);
-  if (ad?.user_id !== request.signedIn.uid) throw new HttpError(403, 'This is not your ad.');
+  if (ad?.user_id !== request.signedInPerson.uid) throw new HttpError(403, 'This is not your ad.');
   return ad;
 }
 
@@ -79,7 +79,7 @@ const NO_LOCATION: District = { ...districts[0]!, area: [0, '', ''], lat: 0, lon
 
 function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
   const { market } = request;
-  const person = request.signedIn;
+  const person = request.signedInPerson;
   const { type, prefix, ...fixedCategory } = AD_KINDS[kind];
   const editedAd = findEditedAd(request);
   const isDraft = request.text('is_draft') === '1';
@@ -89,7 +89,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
       ? fixedCategory.category
       : (findTopCategory(market, subcategory) ?? editedAd?.category_id);
   if (!category) throw new HttpError(422, 'Please choose a category.');
-  if (!isDraft) request.needed('title', 'Please enter a title.');
+  if (!isDraft) request.requiredText('title', 'Please enter a title.');
 
   const publishStatus = isDraft ? '' : isUpdate ? '2' : takeNextStatus(market);
   const list = publishStatus === PUBLISHED || publishStatus === '2' ? 'active' : 'draft';
@@ -97,8 +97,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
   const template = editedAd ?? market.items.find((ad) => ad.type === type && ad.category_id === category)!;
   const form = Object.fromEntries(Object.keys(request.fields).map((name) => [name, request.texts(name)]));
   const districtId = request.number('location') ?? request.number('employer_location_tid');
-  const district =
-    districts.find((district) => district.area[0] === districtId) ?? editedAd?.hidden.place ?? NO_LOCATION;
+  const district = districts.find(({ area }) => area[0] === districtId) ?? editedAd?.internal.district ?? NO_LOCATION;
   const ad: StoredSiteAd = {
     ...template,
     location: district === NO_LOCATION ? new LocalizedText('', '') : toLocationText(district),
@@ -118,11 +117,11 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
     poster: person.name,
     publishDate: getNow(),
     labels: editedAd?.labels ?? [],
-    hidden: {
-      ...template.hidden,
-      shelf: list,
+    internal: {
+      ...template.internal,
+      listName: list,
       form,
-      place: district,
+      district,
       body: request.text('description') || request.text('body'),
       ...(editedAd ? {} : { promoted: false, featured: false, sold: false }),
       facts: [
@@ -137,7 +136,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
     if (kind === 'jobseeker') Object.assign(ad, { years_of_experience, username: person.name });
   }
   market.items = [ad, ...market.items.filter((other) => other !== editedAd)];
-  return request.reply<Infer<typeof mainSitePostingResponseSchema>>({
+  return request.respond<Infer<typeof mainSitePostingResponseSchema>>({
     nid: ad.id,
     publish_status: publishStatus,
     link: `/ads/${ad.id}`,
@@ -147,16 +146,16 @@ function postSiteAd(request: ApiRequest, kind: AdKind, isUpdate: boolean) {
 }
 
 export const sitePostingRoutes = new Hono<Env>()
-  .post('/upload-ad-image', (c) => storeUpload(c.var.asked, 'files[field_picture_und_0]'))
-  .post('/upload-company-logo', (c) => storeUpload(c.var.asked, 'files[field_company_logo_und_0]'))
-  .post('/upload-jobseeker-photo', (c) => storeUpload(c.var.asked, 'files[field_jobseeker_photo_und_0]'))
-  .post('/upload-jobseeker-cv', (c) => storeUpload(c.var.asked, 'files[field_upload_cv_und_0]', false))
-  .post('/create-ad', (c) => postSiteAd(c.var.asked, 'ad', false))
-  .post('/create-job', (c) => postSiteAd(c.var.asked, 'job', false))
-  .post('/create-jobseeker', (c) => postSiteAd(c.var.asked, 'jobseeker', false))
-  .post('/update-ad', (c) => postSiteAd(c.var.asked, 'ad', true))
-  .post('/update-job', (c) => postSiteAd(c.var.asked, 'job', true))
-  .post('/update-jobseeker', (c) => postSiteAd(c.var.asked, 'jobseeker', true));
+  .post('/upload-ad-image', (c) => storeUpload(c.var.request, 'files[field_picture_und_0]'))
+  .post('/upload-company-logo', (c) => storeUpload(c.var.request, 'files[field_company_logo_und_0]'))
+  .post('/upload-jobseeker-photo', (c) => storeUpload(c.var.request, 'files[field_jobseeker_photo_und_0]'))
+  .post('/upload-jobseeker-cv', (c) => storeUpload(c.var.request, 'files[field_upload_cv_und_0]', false))
+  .post('/create-ad', (c) => postSiteAd(c.var.request, 'ad', false))
+  .post('/create-job', (c) => postSiteAd(c.var.request, 'job', false))
+  .post('/create-jobseeker', (c) => postSiteAd(c.var.request, 'jobseeker', false))
+  .post('/update-ad', (c) => postSiteAd(c.var.request, 'ad', true))
+  .post('/update-job', (c) => postSiteAd(c.var.request, 'job', true))
+  .post('/update-jobseeker', (c) => postSiteAd(c.var.request, 'jobseeker', true));
 
 interface Picture {
   id: number;
@@ -176,7 +175,7 @@ function getPostedImages({ fields }: ApiRequest, adId: number, oldPictures: read
 }
 
 const replyWithPostedAd = (request: ApiRequest, adId: number, status: string, userId?: number) =>
-  request.reply<Infer<typeof zelNextPostingResponseSchema>>({
+  request.respond<Infer<typeof zelNextPostingResponseSchema>>({
     adId,
     status: Number(status),
     ...(userId ? { userId } : {}),
@@ -184,7 +183,7 @@ const replyWithPostedAd = (request: ApiRequest, adId: number, status: string, us
 
 /** An ad that is edited keeps its status, unless a test has set the next one. */
 const getStatusAfterSave = (market: MarketData, editedAd?: { status: string }) =>
-  market.nextStates.length || !editedAd ? takeNextStatus(market) : editedAd.status;
+  market.nextAdStatuses.length || !editedAd ? takeNextStatus(market) : editedAd.status;
 
 const getNewAdDefaults = (adId: number) => ({
   isFeatured: false,
@@ -194,7 +193,7 @@ const getNewAdDefaults = (adId: number) => ({
 });
 
 function postCar(request: ApiRequest, editedCar?: Car) {
-  const { market, signedIn: person } = request;
+  const { market, signedInPerson: person } = request;
   const adId = editedCar?.adId ?? Math.max(...market.cars.map((car) => car.adId)) + 7;
   const oldPictures = editedCar?.images.map(({ image: { imageId: id, uri } }) => ({ id, uri }));
   const car: Car = {
@@ -216,16 +215,16 @@ function postCar(request: ApiRequest, editedCar?: Car) {
 }
 
 export const vehiclePostingRoutes = new Hono<Env>()
-  .post('/vehicles', (c) => postCar(c.var.asked))
+  .post('/vehicles', (c) => postCar(c.var.request))
   .post('/vehicles/:id{\\d+}', (c) => {
-    c.var.asked.fields.id = [c.req.param('id')];
-    return postCar(c.var.asked, requireOwnCar(c.var.asked));
+    c.var.request.fields.id = [c.req.param('id')];
+    return postCar(c.var.request, requireOwnCar(c.var.request));
   });
 
 function postHome(request: ApiRequest, editedHome?: Home) {
-  const { market, signedIn } = request;
-  const selectedAgent = market.people.find(({ nextId }) => nextId === request.number('userId'));
-  const person = selectedAgent && canManageAdsOf(signedIn, selectedAgent) ? selectedAgent : signedIn;
+  const { market, signedInPerson } = request;
+  const selectedAgent = market.people.find(({ zelNextId }) => zelNextId === request.number('userId'));
+  const person = selectedAgent && canManageAdsOf(signedInPerson, selectedAgent) ? selectedAgent : signedInPerson;
   const adId = editedHome?.adId ?? Math.max(...market.homes.map((home) => home.adId)) + 11;
   const home: Home = {
     ...getNewAdDefaults(adId),
@@ -242,11 +241,11 @@ function postHome(request: ApiRequest, editedHome?: Home) {
     modifiedDate: getNow(),
   };
   market.homes = [home, ...market.homes.filter((other) => other !== editedHome)];
-  return replyWithPostedAd(request, adId, home.status, person.nextId);
+  return replyWithPostedAd(request, adId, home.status, person.zelNextId);
 }
 
 export const propertyPostingRoutes = new Hono<Env>()
-  .post('/properties', (c) => postHome(c.var.asked))
+  .post('/properties', (c) => postHome(c.var.request))
   .post('/properties/:id{\\d+}', (c) => {
-    return postHome(c.var.asked, requireManagedProperty(c.var.asked, Number(c.req.param('id'))).home);
+    return postHome(c.var.request, requireManagedProperty(c.var.request, Number(c.req.param('id'))).home);
   });

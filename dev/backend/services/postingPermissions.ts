@@ -4,19 +4,20 @@ import { type ApiRequest, type Env, HttpError } from '../request';
 
 function replyWithSitePermission(request: ApiRequest) {
   request.id('subcategoryId');
-  if (request.signedIn.verified) return request.reply({ status: true, subscription_status: request.signedIn.hires });
+  if (request.signedInPerson.verified)
+    return request.respond({ status: true, subscription_status: request.signedInPerson.hasRecruiterPlan });
   const message = 'Please verify your account before you post an ad.';
-  return request.reply({ status: false, message, verification_status: false }, 403);
+  return request.respond({ status: false, message, verification_status: false }, 403);
 }
 
 export const sitePermissionRoutes = new Hono<Env>()
-  .post('/access/classified/create', (c) => replyWithSitePermission(c.var.asked))
-  .post('/access/job/create', (c) => replyWithSitePermission(c.var.asked))
-  .post('/access/jobseeker/create', (c) => replyWithSitePermission(c.var.asked));
+  .post('/access/classified/create', (c) => replyWithSitePermission(c.var.request))
+  .post('/access/job/create', (c) => replyWithSitePermission(c.var.request))
+  .post('/access/jobseeker/create', (c) => replyWithSitePermission(c.var.request));
 
 export const vehiclePermissionRoutes = new Hono<Env>().post('/vehicles/ads/can-create', (c) => {
-  c.var.asked.signedIn;
-  return c.var.asked.reply({ status: true });
+  c.var.request.signedInPerson;
+  return c.var.request.respond({ status: true });
 });
 
 /** The only property company whose agents have accounts. */
@@ -24,31 +25,31 @@ const AGENCY = { companyUserId: 9001, subscriptionTypeId: 1, userSubscriptionId:
 
 export const propertyPermissionRoutes = new Hono<Env>()
   .post('/properties/precreate', (c) => {
-    const { asked: request } = c.var;
-    const person = request.signedIn;
-    if (request.id('userId') !== person.nextId) throw new HttpError(403, 'This is not your account.');
+    const { request } = c.var;
+    const person = request.signedInPerson;
+    if (request.id('userId') !== person.zelNextId) throw new HttpError(403, 'This is not your account.');
     request.id('propType');
-    if (!person.verified) return request.reply({ status_code: 1, message: 'Please verify your account first.' });
+    if (!person.verified) return request.respond({ status_code: 1, message: 'Please verify your account first.' });
     const agent = {
-      userId: person.nextId,
+      userId: person.zelNextId,
       agentName: person.name,
       agentEmail: person.mail,
       contactMobile: person.phone,
       contactWhatsapp: person.whatsApp ?? '',
     };
-    return request.reply({
+    return request.respond({
       status_code: 0,
       message: '',
-      userType: person.propertyUser,
+      userType: person.propertyRole,
       ...(isAgencyMember(person) ? { subscription: AGENCY, agent } : {}),
     });
   })
   .get('/agents/active-list', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     if (request.id('companyUserId') !== AGENCY.companyUserId) throw new HttpError(404, 'This company is not known.');
-    return request.reply(
-      request.market.people.filter(isAgencyMember).map(({ nextId, name, mail, phone, whatsApp = '' }) => ({
-        user_id: nextId,
+    return request.respond(
+      request.market.people.filter(isAgencyMember).map(({ zelNextId, name, mail, phone, whatsApp = '' }) => ({
+        user_id: zelNextId,
         name,
         email: mail,
         contact_mobile: phone,
@@ -57,12 +58,12 @@ export const propertyPermissionRoutes = new Hono<Env>()
     );
   })
   .patch('/agents/update-profile', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const userId = request.id('userId');
-    const person = request.market.people.find(({ nextId }) => nextId === userId);
+    const person = request.market.people.find(({ zelNextId }) => zelNextId === userId);
     if (!person) throw new HttpError(404, 'This agent is not known.');
-    request.signedIn;
-    person.phone = request.needed('contactMobile_1');
-    person.whatsApp = request.needed('contactWhatsapp_1');
-    return request.reply({ contactMobile_1: person.phone, contactWhatsapp_1: person.whatsApp });
+    request.signedInPerson;
+    person.phone = request.requiredText('contactMobile_1');
+    person.whatsApp = request.requiredText('contactWhatsapp_1');
+    return request.respond({ contactMobile_1: person.phone, contactWhatsapp_1: person.whatsApp });
   });

@@ -101,7 +101,7 @@ function replyWithProperties(
     comparators[request.text('sort_by')] ?? createRelatedComparator(request) ?? compareByDefault,
   );
   const { rows, total } = page(sorted, request.number('cur_page'), request.number('per_page'));
-  return request.reply<Infer<typeof propertyAdsSchema>>({ ads: rows.map(toRecord), meta: { totalResults: total } });
+  return request.respond<Infer<typeof propertyAdsSchema>>({ ads: rows.map(toRecord), meta: { totalResults: total } });
 }
 
 function requireProperty(request: ApiRequest, id: number): Home {
@@ -128,48 +128,48 @@ export const properties = new Hono<Env>()
   .route('/', propertyPostingRoutes)
   .route('/', propertyPermissionRoutes)
   .get('/properties', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     return replyWithProperties(
       request,
       request.market.homes.filter((home) => home.status === NEXT_AD_STATUS.PUBLISHED).filter(createFilter(request)),
     );
   })
   .get('/properties/id', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const home = requireProperty(request, request.id('id'));
     const category = request.number('categoryId');
     if (category !== undefined && category !== home.category.id)
       throw new HttpError(404, 'This property is no longer here.');
-    return request.reply<PropertyAd>(toPropertyDetails(request, home));
+    return request.respond<PropertyAd>(toPropertyDetails(request, home));
   })
-  .get('/properties/generateSignedURL', (c) => c.var.asked.reply(createUploadUrls(c.var.asked, 'properties')))
+  .get('/properties/generateSignedURL', (c) => c.var.request.respond(createUploadUrls(c.var.request, 'properties')))
   .get('/user-favorites', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
-    return request.reply(request.numbers('adIds').filter((id) => request.saved('properties', id)));
+    const { request } = c.var;
+    request.signedInPerson;
+    return request.respond(request.numbers('adIds').filter((id) => request.isFavourite('properties', id)));
   })
   .get('/user-favorites/ads', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
-    const saved = request.market.homes.filter((home) => request.saved('properties', home.adId));
+    const { request } = c.var;
+    request.signedInPerson;
+    const saved = request.market.homes.filter((home) => request.isFavourite('properties', home.adId));
     return replyWithProperties(request, saved, (home) => ({
       ...toPropertySummary(request, home),
       images: home.images[0],
     }));
   })
   .post('/user-favorites/mark', (c) => {
-    const { asked: request } = c.var;
-    request.save('properties', requireProperty(request, request.id('adId')).adId, true);
-    return request.reply({ message: 'Saved.' }, 201);
+    const { request } = c.var;
+    request.setFavourite('properties', requireProperty(request, request.id('adId')).adId, true);
+    return request.respond({ message: 'Saved.' }, 201);
   })
   .post('/user-favorites/un-mark', (c) => {
-    c.var.asked.save('properties', c.var.asked.id('adId'), false);
-    return c.var.asked.reply({ message: 'Removed.' });
+    c.var.request.setFavourite('properties', c.var.request.id('adId'), false);
+    return c.var.request.respond({ message: 'Removed.' });
   })
   .get('/dashboard', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const ownerUids = request.market.people
-      .filter((owner) => canManageAdsOf(request.signedIn, owner))
+      .filter((owner) => canManageAdsOf(request.signedInPerson, owner))
       .map(({ uid }) => uid);
     const status = request.texts('status');
     const ownHomes = request.market.homes.filter(
@@ -181,12 +181,12 @@ export const properties = new Hono<Env>()
     );
   })
   .get('/dashboard/:id/preview', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { home } = requireManagedProperty(request, Number(c.req.param('id')));
     const { location, ...details } = toPropertyDetails(request, home);
     const { geo, ...addressFields } = location;
-    return request.reply<PropertyAd>({
-      contactEmail: request.signedIn.mail,
+    return request.respond<PropertyAd>({
+      contactEmail: request.signedInPerson.mail,
       ...details,
       ...addressFields,
       latitude: geo?.lat,
@@ -199,17 +199,17 @@ export const properties = new Hono<Env>()
       Object.entries(propertyOptions).map(([name, rows]) => [name, options(rows)]),
     );
     const { commission = [], downPayment = [] } = optionLists;
-    return c.var.asked.reply<OptionsByField>({
+    return c.var.request.respond<OptionsByField>({
       ...optionLists,
       feature: propertyOptions.feature.map(toNamedOption),
       commission: addAmountFields(commission, 'commissionValue'),
       downPayment: addAmountFields(downPayment, 'downpaymentValue'),
     });
   })
-  .get('/filters/order', (c) => c.var.asked.reply<readonly FilterOrderEntry[]>(propertyFilters))
+  .get('/filters/order', (c) => c.var.request.respond<readonly FilterOrderEntry[]>(propertyFilters))
   .get('/filters/locations', (c) => {
-    const { asked: request } = c.var;
-    return request.reply<PropertyLocations>(
+    const { request } = c.var;
+    return request.respond<PropertyLocations>(
       request.flag('international')
         ? foreignCities.map(({ city, country }) => ({ ...toNamedOption(city), country: toNamedOption(country) }))
         : districts.map(({ area, city, zone }) => ({
@@ -220,12 +220,12 @@ export const properties = new Hono<Env>()
     );
   })
   .get('/filters/location/coordinates', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const [zone, city] = [request.number('zoneId'), request.number('cityId')];
     const location = city
       ? foreignCities.find(
           (location) => location.city[0] === city && location.country[0] === request.number('countryId'),
         )
       : districts.find((location) => location.zone === zone);
-    return request.reply(location ? [location.lat, location.lon] : []);
+    return request.respond(location ? [location.lat, location.lon] : []);
   });

@@ -12,7 +12,7 @@ const compareByDefault = (a: Offer, b: Offer) =>
 export function replyWithOffers(request: ApiRequest, offers: readonly Offer[]) {
   const sorted = [...offers].sort(comparators[request.text('sortBy')] ?? compareByDefault);
   const { rows, total, number, next } = page(sorted, request.number('curPage'), request.number('perPage'));
-  return request.reply({
+  return request.respond({
     offers: rows.map((offer) => toOfferRecord(request, offer)),
     meta: { curPage: number, ...(next ? { nextPage: next } : {}), totalResults: total },
   });

@@ -34,38 +34,40 @@ function createFilter(request: ApiRequest): (offer: Offer) => boolean {
 export const rewards = new Hono<Env>()
   .route('/', rewardsCustomerRoutes)
   .get('/offers', (c) =>
-    replyWithOffers(c.var.asked, c.var.asked.market.offers.filter(isOnSale).filter(createFilter(c.var.asked))),
+    replyWithOffers(c.var.request, c.var.request.market.offers.filter(isOnSale).filter(createFilter(c.var.request))),
   )
   .get('/offers/details', (c) => {
-    const { asked: request } = c.var;
-    return request.reply(toOfferRecord(request, requireOffer(request, request.id('offerId'))));
+    const { request } = c.var;
+    return request.respond(toOfferRecord(request, requireOffer(request, request.id('offerId'))));
   })
   // Has to come after `/offers/details`, which its route `/offers/:id` would match as well.
   .route('/', rewardsMerchantRoutes)
   .get('/favorite', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
+    const { request } = c.var;
+    request.signedInPerson;
     const offerIds = request.numbers('offerIds');
-    const savedIds = request.market.offers.map(({ offerId }) => offerId).filter((id) => request.saved('rewards', id));
-    return request.reply(offerIds.length > 0 ? savedIds.filter((id) => offerIds.includes(id)) : savedIds);
+    const savedIds = request.market.offers
+      .map(({ offerId }) => offerId)
+      .filter((id) => request.isFavourite('rewards', id));
+    return request.respond(offerIds.length > 0 ? savedIds.filter((id) => offerIds.includes(id)) : savedIds);
   })
   .post('/favorite', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { offerId } = requireOffer(request, request.id('offerId'));
-    const isSaved = !request.saved('rewards', offerId);
-    request.save('rewards', offerId, isSaved);
-    return request.reply(isSaved ? [offerId] : []);
+    const isSaved = !request.isFavourite('rewards', offerId);
+    request.setFavourite('rewards', offerId, isSaved);
+    return request.respond(isSaved ? [offerId] : []);
   })
   .get('/favorite/offers', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
+    const { request } = c.var;
+    request.signedInPerson;
     return replyWithOffers(
       request,
-      request.market.offers.filter((offer) => isOnSale(offer) && request.saved('rewards', offer.offerId)),
+      request.market.offers.filter((offer) => isOnSale(offer) && request.isFavourite('rewards', offer.offerId)),
     );
   })
   .get('/filters', (c) =>
-    c.var.asked.reply({
+    c.var.request.respond({
       Category: [toOption([REWARD_CATEGORY_ID.ZelloraRewards, 'Zellora Rewards', 'مكافآت زيلورا'])],
       offerTypes: offerTypes.map(([id, en, ar], index) => ({
         ...toOption([id, en, ar]),
@@ -76,7 +78,7 @@ export const rewards = new Hono<Env>()
     }),
   )
   .get('/filters/order', (c) =>
-    c.var.asked.reply(
+    c.var.request.respond(
       // The app ignores the last entry.
       ['Category', 'Level 1', 'Offer Type', 'Location', 'Level 2'].map((name) => ({
         name,
@@ -89,4 +91,4 @@ export const rewards = new Hono<Env>()
       })),
     ),
   )
-  .get('/images/generateSignedURL', (c) => c.var.asked.reply(createUploadUrls(c.var.asked, 'rewards')));
+  .get('/images/generateSignedURL', (c) => c.var.request.respond(createUploadUrls(c.var.request, 'rewards')));

@@ -120,11 +120,11 @@ function validateRedemption(request: ApiRequest, offer: Offer): RedemptionValida
 
 const CONFIRMATION_DELAY_MS = 30_000;
 
-function addClaim({ market, signedIn }: ApiRequest, claim: Pick<Claim, 'offerId' | 'branchId' | 'gift'>) {
+function addClaim({ market, signedInPerson }: ApiRequest, claim: Pick<Claim, 'offerId' | 'branchId' | 'gift'>) {
   const { claims } = market.rewards;
   const redeemOfferId = Math.max(8000, ...claims.map((other) => other.redeemOfferId)) + 1;
   const claimedOn = formatDateAfter(new Date(), 0);
-  const newClaim: Claim = { ...claim, redeemOfferId, uid: signedIn.uid, status: PENDING, claimedOn };
+  const newClaim: Claim = { ...claim, redeemOfferId, uid: signedInPerson.uid, status: PENDING, claimedOn };
   claims.unshift(newClaim);
   const confirm = () => Object.assign(newClaim, { status: APPROVED, confirmationOn: formatDateAfter(new Date(), 0) });
   setTimeout(confirm, CONFIRMATION_DELAY_MS).unref();
@@ -200,60 +200,60 @@ export const getAvailablePlans = (request: ApiRequest) =>
 
 export const rewardsCustomerRoutes = new Hono<Env>()
   .get('/dashboard/summary', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { plan, points, merchant } = getRewardsAccount(request);
     if (!plan && !merchant) throw new HttpError(422, 'You have no rewards subscription yet.');
     const merchantPlan = { status: ACTIVE, endDate: formatDateAfter(new Date(), 100), subscriptionTypeId: REGULAR };
-    return request.reply({
+    return request.respond({
       subscriptions: [...(plan ? [plan] : []), ...(merchant ? [merchantPlan] : [])],
       rewardsPoints: points,
       redemptionsOffers: request.market.rewards.claims.filter(
-        ({ uid, confirmationOn }) => uid === request.signedIn.uid && confirmationOn,
+        ({ uid, confirmationOn }) => uid === request.signedInPerson.uid && confirmationOn,
       ).length,
     });
   })
   .get('/offer-redemption/details/:id', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
-    return request.reply(validateRedemption(request, requireOffer(request, Number(c.req.param('id')))));
+    const { request } = c.var;
+    request.signedInPerson;
+    return request.respond(validateRedemption(request, requireOffer(request, Number(c.req.param('id')))));
   })
   .post('/offer-redemption', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const offer = requireOffer(request, request.id('offerId'));
     const branchId = request.id('branchId');
     if (!offer.offerBranches.some(({ id }) => id === branchId)) throw new HttpError(422, 'This branch is not known.');
     const { canClaim, message } = validateRedemption(request, offer);
     if (!canClaim) throw new HttpError(409, message);
-    return request.reply({ redeemOfferId: addClaim(request, { offerId: offer.offerId, branchId }) }, 201);
+    return request.respond({ redeemOfferId: addClaim(request, { offerId: offer.offerId, branchId }) }, 201);
   })
   .post('/offer-redemption/gift-offer', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { offerId } = requireOffer(request, request.id('offerId'));
     const { redeemBudget, message } = validateRedemption(request, requireOffer(request, offerId));
     if (redeemBudget === undefined || redeemBudget === 0) throw new HttpError(409, message);
-    const gift = request.needed('name');
-    for (const name of ['phone', 'message']) request.needed(name);
+    const gift = request.requiredText('name');
+    for (const name of ['phone', 'message']) request.requiredText(name);
     const video = request.text('videoUri');
     if (video && !request.market.uploads.has(toUploadKey('rewards', video)))
       throw new HttpError(422, 'The video is missing.');
     const redeemOfferId = addClaim(request, { offerId, gift });
-    return request.reply(
+    return request.respond(
       { message: request.text('message'), uri: new RelativeUrl(`/web/rewards/en/gifts/${redeemOfferId}`) },
       201,
     );
   })
   .get('/offer-redemption/history', (c) => {
-    const { asked: request } = c.var;
-    const ownClaims = request.market.rewards.claims.filter(({ uid }) => uid === request.signedIn.uid);
+    const { request } = c.var;
+    const ownClaims = request.market.rewards.claims.filter(({ uid }) => uid === request.signedInPerson.uid);
     const { rows, total } = page(ownClaims, request.number('curPage'), request.number('perPage'));
-    return request.reply({ data: rows.map((claim) => toClaimRecord(request, claim)), meta: { totalResults: total } });
+    return request.respond({ data: rows.map((claim) => toClaimRecord(request, claim)), meta: { totalResults: total } });
   })
   .get('/reviews/:id', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { people, rewards } = request.market;
     const offerReviews = rewards.reviews.filter(({ offerId }) => offerId === Number(c.req.param('id')));
     const { rows, total, number, next } = page(offerReviews, request.number('curPage'), request.number('perPage'));
-    return request.reply({
+    return request.respond({
       reviews: rows.map(({ uid, offerId: _offer, ...review }) => {
         const reviewsByPerson = rewards.reviews.filter((other) => other.uid === uid);
         const [firstName, ...lastNames] = people.find((candidate) => candidate.uid === uid)?.name.split(' ') ?? [];
@@ -268,7 +268,7 @@ export const rewardsCustomerRoutes = new Hono<Env>()
     });
   })
   .post('/reviews', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { offerId } = requireOffer(request, request.id('offerId'));
     const { canReview, reviewMessage } = validateRedemption(request, requireOffer(request, offerId));
     if (!canReview) throw new HttpError(409, reviewMessage);
@@ -278,10 +278,10 @@ export const rewardsCustomerRoutes = new Hono<Env>()
     reviews.unshift({
       offerReviewId: Math.max(600, ...reviews.map((other) => other.offerReviewId)) + 1,
       offerId,
-      uid: request.signedIn.uid,
+      uid: request.signedInPerson.uid,
       rating,
       review: request.text('review'),
       reviewedOn: new Date().toISOString().slice(0, 10),
     });
-    return request.reply({ message: 'Thank you for your review.' }, 201);
+    return request.respond({ message: 'Thank you for your review.' }, 201);
   });

@@ -4,10 +4,10 @@ import { makeRewardsAccount, type RewardsAccount } from '../data/rewardsAccounts
 import { type ApiRequest, HttpError } from '../request';
 
 /** Creates an empty account if the user has none yet. */
-export function getRewardsAccount({ market, signedIn }: ApiRequest): RewardsAccount {
+export function getRewardsAccount({ market, signedInPerson }: ApiRequest): RewardsAccount {
   const { accounts } = market.rewards;
-  const account = accounts.get(signedIn.uid) ?? makeRewardsAccount(market.start, signedIn.username);
-  accounts.set(signedIn.uid, account);
+  const account = accounts.get(signedInPerson.uid) ?? makeRewardsAccount(market.start, signedInPerson.username);
+  accounts.set(signedInPerson.uid, account);
   return account;
 }
 
@@ -23,7 +23,7 @@ export function requireOffer(request: ApiRequest, id: number): Offer {
 
 export function requireOwnOffer(request: ApiRequest, id: number): Offer {
   const offer = requireOffer(request, id);
-  request.signedIn;
+  request.signedInPerson;
   if (!isOwnOffer(request, offer)) throw new HttpError(403, 'This is not your offer.');
   return offer;
 }

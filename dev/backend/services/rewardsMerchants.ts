@@ -20,7 +20,7 @@ function requireMerchant(request: ApiRequest) {
   if (account.isIncomplete) throw new HttpError(INCOMPLETE_PROFILE, 'Please complete your business profile first.');
   return {
     ...account,
-    agency: toAgencyRecord(merchant, request.signedIn, getSignUpDate(request.market, request.signedIn)),
+    agency: toAgencyRecord(merchant, request.signedInPerson, getSignUpDate(request.market, request.signedInPerson)),
   };
 }
 
@@ -54,7 +54,9 @@ const getOfferImages = (offerId: number, images: readonly PostedImage[], oldImag
     );
 
 const parseOfferForm = (request: ApiRequest) => ({
-  ...Object.fromEntries(['title', 'description', 'startDate', 'endDate'].map((name) => [name, request.needed(name)])),
+  ...Object.fromEntries(
+    ['title', 'description', 'startDate', 'endDate'].map((name) => [name, request.requiredText(name)]),
+  ),
   ...Object.fromEntries(
     ['termsAndConditions', 'contactMobile', 'contactWhatsapp'].map((name) => [name, request.text(name)]),
   ),
@@ -78,22 +80,22 @@ const CHANGES_BY_ACTION: Partial<Record<number, Partial<Offer>>> = {
 
 export const rewardsMerchantRoutes = new Hono<Env>()
   .get('/offers/pre-create', (c) => {
-    const { agency, merchantPlans } = requireMerchant(c.var.asked);
-    return c.var.asked.reply({ message: '', subscription: merchantPlans, user: { agency } });
+    const { agency, merchantPlans } = requireMerchant(c.var.request);
+    return c.var.request.respond({ message: '', subscription: merchantPlans, user: { agency } });
   })
   .get('/offers/check-featured', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
+    const { request } = c.var;
+    request.signedInPerson;
     const hasFeaturedOffer = request.market.offers.some((offer) => offer.isFeatured && isOwnOffer(request, offer));
-    return request.reply({ statusCode: hasFeaturedOffer ? 0 : 1 });
+    return request.respond({ statusCode: hasFeaturedOffer ? 0 : 1 });
   })
   .get('/merchant-branches/:id', (c) => {
-    const { agency } = requireMerchant(c.var.asked);
+    const { agency } = requireMerchant(c.var.request);
     if (agency.agencyId !== Number(c.req.param('id'))) throw new HttpError(404, 'This merchant is not known.');
-    return c.var.asked.reply(getBranches(agency.agencyId, agency.agencyName));
+    return c.var.request.respond(getBranches(agency.agencyId, agency.agencyName));
   })
   .get('/dashboard/offers', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     if (!getRewardsAccount(request).merchant) throw new HttpError(404, 'You are not a merchant.');
     const statuses = request.numbers('status');
     return replyWithOffers(
@@ -108,18 +110,18 @@ export const rewardsMerchantRoutes = new Hono<Env>()
     );
   })
   .patch('/dashboard/offers/status', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const change = CHANGES_BY_ACTION[request.id('action')];
     if (!change) throw new HttpError(422, 'This cannot be done.');
     for (const id of request.numbers('offerIds')) Object.assign(requireOwnOffer(request, id), change);
-    return request.reply({ message: 'Your offer has been changed.' });
+    return request.respond({ message: 'Your offer has been changed.' });
   })
   .get('/offers/:id', (c) => {
-    const { asked: request } = c.var;
-    return request.reply(toOfferRecord(request, requireOwnOffer(request, Number(c.req.param('id')))));
+    const { request } = c.var;
+    return request.respond(toOfferRecord(request, requireOwnOffer(request, Number(c.req.param('id')))));
   })
   .post('/offers', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { agency, merchantPlans } = requireMerchant(request);
     const plan = merchantPlans.find(
       ({ subscriptionTypeId }) => subscriptionTypeId === request.id('subscriptionTypeId'),
@@ -148,7 +150,7 @@ export const rewardsMerchantRoutes = new Hono<Env>()
       voucherPrice: request.number('voucherPrice') ?? 0,
       discountPrice: price * (1 - discountPercentage / 100),
       discountPercentage,
-      user: { id: request.signedIn.nextId, drupalUid: request.signedIn.uid },
+      user: { id: request.signedInPerson.zelNextId, drupalUid: request.signedInPerson.uid },
       agency,
       offerBranches: [],
       images: getOfferImages(offerId, getRecordList(request, 'images'), []),
@@ -158,10 +160,10 @@ export const rewardsMerchantRoutes = new Hono<Env>()
     offer.offerBranches = addBranches(request, offer);
     plan.subscriptionOfferBudget -= 1;
     request.market.offers.push(offer);
-    return request.reply({ offerId }, 201);
+    return request.respond({ offerId }, 201);
   })
   .put('/offers/:id', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const offer = requireOwnOffer(request, Number(c.req.param('id')));
     const removedBranchIds = request.numbers('removeBranchIds');
     Object.assign(offer, parseOfferForm(request), {
@@ -171,11 +173,11 @@ export const rewardsMerchantRoutes = new Hono<Env>()
         ...addBranches(request, offer),
       ],
     });
-    return request.reply({ offerId: offer.offerId });
+    return request.respond({ offerId: offer.offerId });
   })
   .delete('/offers', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const deletedAt = new Date().toISOString();
     for (const id of request.numbers('offerIds')) requireOwnOffer(request, id).deletedAt = deletedAt;
-    return request.reply({ message: 'Your offer has been deleted.' });
+    return request.respond({ message: 'Your offer has been deleted.' });
   });

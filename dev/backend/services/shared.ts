@@ -62,10 +62,12 @@ const getOffers = (request: ApiRequest) =>
   ).map((offer) => toOfferRecord(request, offer));
 
 function getSiteAds(request: ApiRequest, isWanted: (ad: StoredSiteAd) => boolean) {
-  const ads = request.market.items.filter((ad) => ad.hidden.shelf === 'active' && !ad.hidden.sold && isWanted(ad));
+  const ads = request.market.items.filter(
+    (ad) => ad.internal.listName === 'active' && !ad.internal.sold && isWanted(ad),
+  );
   return sortForHomeRow(
     ads,
-    (ad) => ad.hidden.featured,
+    (ad) => ad.internal.featured,
     (ad) => ad.publishDate,
   ).map((ad) => toSiteAdSummary(request, ad));
 }
@@ -76,7 +78,10 @@ function getHomeRowAds(
   row: string,
 ): ResponseData<ListedMainSiteAd | VehicleAd | PropertyAd | ListedOffer>[] {
   if (row === 'featured')
-    return getSiteAds(request, ({ type, hidden }) => type === 'classified' && (hidden.featured || hidden.promoted));
+    return getSiteAds(
+      request,
+      ({ type, internal }) => type === 'classified' && (internal.featured || internal.promoted),
+    );
   const category = Number(row);
   if (category === ids.Vehicles) return getCars(request);
   if (category === ids.ZelloraRewards) return getOffers(request);
@@ -88,23 +93,23 @@ const CATEGORIES_WITHOUT_ROW: readonly number[] = [ids.Jobs, ids.JobSeeker];
 
 export const sharedRoutes = new Hono<Env>()
   .get('/config/settings', (c) =>
-    c.var.asked.reply<RemoteConfig>([
+    c.var.request.respond<RemoteConfig>([
       { name: 'raffle_toggle', value: { [ids.MobileDevices]: toSitePictureUrl(bannerPicture) } },
       { name: 'game_ball', value: { switch: false } },
       { name: 'rewards_subscription', value: { switch: true } },
     ]),
   )
   .get('/category-count', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const category = request.number('categoryId');
-    if (category === undefined) return request.reply<readonly CategoryNode[]>(categories(request.market));
-    if (request.text('bundle') !== '') return request.reply<readonly CategoryNode[]>(jobs(request.market, category));
-    return request.reply<readonly CategoryNode[]>(
+    if (category === undefined) return request.respond<readonly CategoryNode[]>(categories(request.market));
+    if (request.text('bundle') !== '') return request.respond<readonly CategoryNode[]>(jobs(request.market, category));
+    return request.respond<readonly CategoryNode[]>(
       getChildCategories(request.market, category, request.number('subCategoryId') ?? category),
     );
   })
   .get('/featured-ads', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const topCategories = categories(request.market);
     const sections = topCategories.map(({ id, name, translation }) => ({ id, name, translation }));
     const requestedRow = request.text('category') || request.text('categoryId');
@@ -117,35 +122,35 @@ export const sharedRoutes = new Hono<Env>()
     const items = Object.fromEntries(
       rowKeys.map((row) => [row, page(getHomeRowAds(request, row), request.number('curPage'), HOME_ROW_SIZE).rows]),
     );
-    return request.reply({ items, categories: sections });
+    return request.respond({ items, categories: sections });
   })
   .get('/subscriptions', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const types = request.numbers('subscriptionType');
-    return request.reply(
+    return request.respond(
       getAvailablePlans(request).filter((plan) => types.length === 0 || types.includes(plan.subscriptionTypeId)),
     );
   })
   .post('/devices/register', (c) => {
-    const { asked: request } = c.var;
-    request.needed('fcmToken');
-    request.needed('deviceId');
-    return request.reply({ message: 'Device registered.' }, 201);
+    const { request } = c.var;
+    request.requiredText('fcmToken');
+    request.requiredText('deviceId');
+    return request.respond({ message: 'Device registered.' }, 201);
   })
   .post('/analytics', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     if (![1, 2, 11].includes(request.id('vertical'))) throw new HttpError(422, 'Unknown vertical.');
     if (![7, 8].includes(request.id('type'))) throw new HttpError(422, 'Unknown type.');
-    return request.reply(1);
+    return request.respond(1);
   })
   .post('/report', (c) => {
-    c.var.asked.needed('entity_id');
-    return c.var.asked.reply({ status: true, message: 'Thank you. We will look at this ad.' });
+    c.var.request.requiredText('entity_id');
+    return c.var.request.respond({ status: true, message: 'Thank you. We will look at this ad.' });
   })
   .post('/pay', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
-    return request.reply<Infer<typeof purchaseResponseSchema>>({
+    const { request } = c.var;
+    request.signedInPerson;
+    return request.respond<Infer<typeof purchaseResponseSchema>>({
       status: 'SUCCESS',
       result: {
         checkout_url:

@@ -22,11 +22,11 @@ export const siteRoutes = new Hono<Env>()
   .route('/', sitePermissionRoutes)
   .route('/', siteSearchRoutes)
   .get('/categories-v2', (c) =>
-    c.var.asked.reply<MainSiteFormOptions>(getSiteOptions(c.var.asked.market.start.getUTCFullYear()).categories),
+    c.var.request.respond<MainSiteFormOptions>(getSiteOptions(c.var.request.market.start.getUTCFullYear()).categories),
   )
   .get('/filters', (c) =>
-    c.var.asked.reply({
+    c.var.request.respond({
       filters_order: siteFilters,
-      filters_values: getSiteOptions(c.var.asked.market.start.getUTCFullYear()).filterValues,
+      filters_values: getSiteOptions(c.var.request.market.start.getUTCFullYear()).filterValues,
     }),
   );

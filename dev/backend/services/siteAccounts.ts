@@ -49,28 +49,28 @@ function parseProfile(request: ApiRequest): Partial<Person> {
 
 /** Throws a 403 error if `user_id` isn't the signed-in user. */
 function requireOwnAccount(request: ApiRequest): Person {
-  if (request.id('user_id') !== request.signedIn.uid) throw new HttpError(403, 'This is not your account.');
-  return request.signedIn;
+  if (request.id('user_id') !== request.signedInPerson.uid) throw new HttpError(403, 'This is not your account.');
+  return request.signedInPerson;
 }
 
 export const siteAccountRoutes = new Hono<Env>()
   .post('/login', (c) => {
-    const { asked: request } = c.var;
-    const name = request.needed('username', 'Please enter your user name or e-mail address.');
-    const password = request.needed('password', 'Please enter your password.');
+    const { request } = c.var;
+    const name = request.requiredText('username', 'Please enter your user name or e-mail address.');
+    const password = request.requiredText('password', 'Please enter your password.');
     const person = findPerson(request.market, name);
     if (!person || request.market.accounts.get(person.uid)?.password !== password) {
       throw new HttpError(403, 'The user name or the password is not right.');
     }
-    return request.reply<AuthSessionResponse>(createSession(request, person));
+    return request.respond<AuthSessionResponse>(createSession(request, person));
   })
   .post('/register', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const { people, accounts } = request.market;
-    const username = request.needed('username');
+    const username = request.requiredText('username');
     if (findPerson(request.market, username)) throw new HttpError(422, `The name ${username} is already taken.`);
-    const password = checkPassword(request.needed('password'));
-    const mail = request.needed('email').toLowerCase();
+    const password = checkPassword(request.requiredText('password'));
+    const mail = request.requiredText('email').toLowerCase();
     const uid = Math.max(...people.map((person) => person.uid)) + 1;
     const person = createPerson(uid, username, {
       name: request.text('username'),
@@ -80,56 +80,60 @@ export const siteAccountRoutes = new Hono<Env>()
     });
     people.push(person);
     accounts.set(uid, createAccount(password));
-    return request.reply<AuthSessionResponse>(createSession(request, person));
+    return request.respond<AuthSessionResponse>(createSession(request, person));
   })
-  .post('/refresh-token', (c) => c.var.asked.reply(issueToken(c.var.asked.market, c.var.asked.signedIn.uid)))
+  .post('/refresh-token', (c) =>
+    c.var.request.respond(issueToken(c.var.request.market, c.var.request.signedInPerson.uid)),
+  )
   .post('/password', (c) => {
-    const { asked: request } = c.var;
-    return findPerson(request.market, request.needed('name'))
-      ? request.reply({ message: 'We have sent you an e-mail with what to do next.' })
+    const { request } = c.var;
+    return findPerson(request.market, request.requiredText('name'))
+      ? request.respond({ message: 'We have sent you an e-mail with what to do next.' })
       : c.body(null, 404);
   })
   .post('/upload-profile-picture', async (c) =>
-    c.var.asked.reply(await storeUploadedFile(c.var.asked, 'files[field_picture_und_0]')),
+    c.var.request.respond(await storeUploadedFile(c.var.request, 'files[field_picture_und_0]')),
   )
   .post('/update-profile', (c) => {
-    const { asked: request } = c.var;
-    const person = request.signedIn;
+    const { request } = c.var;
+    const person = request.signedInPerson;
     const changes = parseProfile(request);
     const password = request.text('password');
     if (password) request.market.accounts.get(person.uid)!.password = checkPassword(password);
     if (changes.phone && changes.phone !== person.phone) person.verified = false;
     if (request.text('mail')) person.mail = request.text('mail');
     Object.assign(person, changes);
-    return request.reply<Infer<typeof profileSchema>>({ status: true, user: toUserRecord(request.market, person) });
+    return request.respond<Infer<typeof profileSchema>>({ status: true, user: toUserRecord(request.market, person) });
   })
   .post('/sms-verification', (c) => {
-    const person = requireOwnAccount(c.var.asked);
-    if (c.var.asked.needed('code') !== SMS_CODE) throw new HttpError(422, 'This is not the code that we sent.');
+    const person = requireOwnAccount(c.var.request);
+    if (c.var.request.requiredText('code') !== SMS_CODE) throw new HttpError(422, 'This is not the code that we sent.');
     person.verified = true;
-    return c.var.asked.reply({ status: true });
+    return c.var.request.respond({ status: true });
   })
   .post('/resend-sms-verification', (c) => {
-    requireOwnAccount(c.var.asked);
-    return c.var.asked.reply({ status: true });
+    requireOwnAccount(c.var.request);
+    return c.var.request.respond({ status: true });
   })
   .post('/close-account', (c) => {
-    const { asked: request } = c.var;
-    request.market.accounts.delete(request.signedIn.uid);
-    return request.reply({ status: true });
+    const { request } = c.var;
+    request.market.accounts.delete(request.signedInPerson.uid);
+    return request.respond({ status: true });
   })
   .post('/set-push-tokens', (c) => {
-    c.var.asked.needed('push_token');
-    return c.var.asked.reply({ status: true });
+    c.var.request.requiredText('push_token');
+    return c.var.request.respond({ status: true });
   })
   .post('/get-notification-setting', (c) => {
-    const { asked: request } = c.var;
-    return request.reply({ send_notification: request.market.silent.has(request.signedIn.uid) ? 0 : 1 });
+    const { request } = c.var;
+    return request.respond({
+      send_notification: request.market.usersWithoutPush.has(request.signedInPerson.uid) ? 0 : 1,
+    });
   })
   .post('/update-notification-setting', (c) => {
-    const { asked: request } = c.var;
-    const { uid } = request.signedIn;
-    if (request.flag('send_notification')) request.market.silent.delete(uid);
-    else request.market.silent.add(uid);
-    return request.reply({ status: true });
+    const { request } = c.var;
+    const { uid } = request.signedInPerson;
+    if (request.flag('send_notification')) request.market.usersWithoutPush.delete(uid);
+    else request.market.usersWithoutPush.add(uid);
+    return request.respond({ status: true });
   });

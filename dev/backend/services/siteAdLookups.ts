@@ -7,7 +7,7 @@ export const active = (request: ApiRequest) => request.market.items.filter(isAct
 export function requireSiteAd(request: ApiRequest, name: string, types: readonly StoredSiteAd['type'][]): StoredSiteAd {
   const id = request.id(name);
   const ad = request.market.items.find((candidate) => candidate.id === id && types.includes(candidate.type));
-  if (!ad || (ad.hidden.shelf === 'draft' && ad.user_id !== request.person?.uid))
+  if (!ad || (ad.internal.listName === 'draft' && ad.user_id !== request.person?.uid))
     throw new HttpError(404, 'This ad is no longer here.');
   return ad;
 }

@@ -17,14 +17,17 @@ const getRelatedAds = (request: ApiRequest, ad: StoredSiteAd) =>
 /** Unpublished ads are only returned to requests with `unpublished`. */
 function requireClassified(request: ApiRequest) {
   const ad = requireSiteAd(request, 'id', ['classified']);
-  if (ad.hidden.shelf === 'draft' && !request.number('unpublished'))
+  if (ad.internal.listName === 'draft' && !request.number('unpublished'))
     throw new HttpError(404, 'This ad is not published yet.');
   return ad;
 }
 
 function replyWithJobDetails(request: ApiRequest, type: StoredSiteAd['type']) {
   const ad = requireSiteAd(request, 'entity_id', [type]);
-  return request.reply<MainSiteAdResponse>({ item: toSiteAdDetails(request, ad), related: getRelatedAds(request, ad) });
+  return request.respond<MainSiteAdResponse>({
+    item: toSiteAdDetails(request, ad),
+    related: getRelatedAds(request, ad),
+  });
 }
 
 /** Zones that simulate failures of the address search: an error message, and a response without coordinates. */
@@ -43,10 +46,10 @@ function findAddress(request: ApiRequest) {
   const district = districts.find(({ area }) => area[0] === request.number('location_tid'));
   const zone = Number(/\d+/.exec(request.text('zone'))?.[0] ?? district?.zone);
   if (!district || zone === UNKNOWN_ZONE)
-    return request.reply({ status: false, message: 'This address was not found on the map.' });
-  if (zone === EMPTY_RESPONSE_ZONE) return request.reply({ status: true });
+    return request.respond({ status: false, message: 'This address was not found on the map.' });
+  if (zone === EMPTY_RESPONSE_ZONE) return request.respond({ status: true });
   const [street, building] = [request.text('street'), request.text('building')];
-  return request.reply({
+  return request.respond({
     status: true,
     long: toCoordinate(district.lon, street),
     lat: String(toCoordinate(district.lat, building)),
@@ -55,30 +58,30 @@ function findAddress(request: ApiRequest) {
 
 export const siteDetailRoutes = new Hono<Env>()
   .post('/detail-ads', (c) => {
-    const ad = requireClassified(c.var.asked);
-    return c.var.asked.reply<MainSiteAdResponse>({
-      item: toSiteAdDetails(c.var.asked, ad),
-      related_ads: getRelatedAds(c.var.asked, ad),
+    const ad = requireClassified(c.var.request);
+    return c.var.request.respond<MainSiteAdResponse>({
+      item: toSiteAdDetails(c.var.request, ad),
+      related_ads: getRelatedAds(c.var.request, ad),
     });
   })
   .post('/detail-drafts', (c) => {
-    const ad = requireSiteAd(c.var.asked, 'id', ['classified', 'job', 'jobseeker']);
-    return c.var.asked.reply<MainSiteAdResponse>({
-      item: { ...toSiteAdDetails(c.var.asked, ad), type: ad.type, draft_id: ad.id },
+    const ad = requireSiteAd(c.var.request, 'id', ['classified', 'job', 'jobseeker']);
+    return c.var.request.respond<MainSiteAdResponse>({
+      item: { ...toSiteAdDetails(c.var.request, ad), type: ad.type, draft_id: ad.id },
     });
   })
-  .post('/detail-job', (c) => replyWithJobDetails(c.var.asked, 'job'))
-  .post('/detail-jobseeker', (c) => replyWithJobDetails(c.var.asked, 'jobseeker'))
+  .post('/detail-job', (c) => replyWithJobDetails(c.var.request, 'job'))
+  .post('/detail-jobseeker', (c) => replyWithJobDetails(c.var.request, 'jobseeker'))
   .post('/report', (c) => {
-    c.var.asked.needed('entity_id');
-    return c.var.asked.reply({ status: true, message: 'Thank you. We will look at this ad.' });
+    c.var.request.requiredText('entity_id');
+    return c.var.request.respond({ status: true, message: 'Thank you. We will look at this ad.' });
   })
   .post('/report-user', (c) => {
-    c.var.asked.needed('user_id');
-    return c.var.asked.reply({ status: true, message: 'Thank you. We will look at what this seller does.' });
+    c.var.request.requiredText('user_id');
+    return c.var.request.respond({ status: true, message: 'Thank you. We will look at what this seller does.' });
   })
   .post('/block-user', (c) => {
-    c.var.asked.needed('user_id');
-    return c.var.asked.reply({ status: true, message: 'You will see no more ads of this seller.' });
+    c.var.request.requiredText('user_id');
+    return c.var.request.respond({ status: true, message: 'You will see no more ads of this seller.' });
   })
-  .get('/address-find', (c) => findAddress(c.var.asked));
+  .get('/address-find', (c) => findAddress(c.var.request));

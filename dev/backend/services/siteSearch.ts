@@ -20,11 +20,11 @@ function sortAds(request: ApiRequest, items: readonly StoredSiteAd[]): StoredSit
   if (order === 'lowToHighPrice') return byDate.sort((a, b) => getPrice(a) - getPrice(b));
   if (order === 'highToLowPrice') return byDate.sort((a, b) => getPrice(b) - getPrice(a));
   if (request.flag('show_pined') && request.text('createsort') !== 'desc')
-    return byDate.sort((a, b) => Number(b.hidden.promoted) - Number(a.hidden.promoted));
+    return byDate.sort((a, b) => Number(b.internal.promoted) - Number(a.internal.promoted));
   return byDate;
 }
 
-const findDetail = (ad: StoredSiteAd, name: string) => ad.hidden.facts.find(({ field }) => field === name);
+const findDetail = (ad: StoredSiteAd, name: string) => ad.internal.facts.find(({ field }) => field === name);
 
 const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   vehicle_make: (ad) => findDetail(ad, 'vehicle_make')?.id,
@@ -35,8 +35,8 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   trim: (ad) => findDetail(ad, 'vehicle_trim')?.id,
   device_make: (ad) => findDetail(ad, 'device_make')?.id,
   device_make_model: (ad) => findDetail(ad, 'device_model')?.id,
-  cl_location: (ad) => ad.hidden.place.area[0],
-  jobseeker_location: (ad) => ad.hidden.place.area[0],
+  cl_location: (ad) => ad.internal.district.area[0],
+  jobseeker_location: (ad) => ad.internal.district.area[0],
   gender: (ad) => getJobFields(ad).gender_id,
   jobseeker_gender: (ad) => getJobSeekerFields(ad).jobseeker_gender_id,
   nationality: (ad) => getJobSeekerFields(ad).jobseeker_nationality_id,
@@ -45,7 +45,7 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   ...Object.fromEntries(
     ['role', 'job_role_position', 'emp_type', 'level', 'years', 'salary_range'].map((name) => [
       name,
-      (ad: StoredSiteAd) => ad.hidden.choices[name],
+      (ad: StoredSiteAd) => ad.internal.choices[name],
     ]),
   ),
 };
@@ -75,18 +75,18 @@ function createFilter(request: ApiRequest): (ad: StoredSiteAd) => boolean {
   // Showroom categories are skipped: a showroom sells ads of other sub-categories.
   const subcategory = request.numbers('cl_category').findLast((id) => id !== category && !isShowroomCategory(id));
   const selectedOptions = Object.entries(optionFilters)
-    .map(([name, getOption]) => ({ answer: getOption, wanted: request.texts(name) }))
+    .map(([name, getOption]) => ({ getOption, wanted: request.texts(name) }))
     .filter(({ wanted: wantedIds }) => wantedIds.length > 0);
   const ranges = Object.entries(rangeFilters).map(([name, getAmount]) => createRangeFilter(request, name, getAmount));
   const keyword = request.text('keyword');
   return (ad) =>
     (!category || ad.category_id === category) &&
     (!subcategory || ad.subcategory_id === subcategory) &&
-    (request.flag('show_sold') !== false || !ad.hidden.sold) &&
-    (!request.flag('brand_new') || ad.hidden.brandNew) &&
+    (request.flag('show_sold') !== false || !ad.internal.sold) &&
+    (!request.flag('brand_new') || ad.internal.brandNew) &&
     ranges.every((isInRange) => isInRange(ad)) &&
-    selectedOptions.every(({ answer: getOption, wanted: wantedIds }) => wantedIds.includes(String(getOption(ad)))) &&
-    matchesKeywords(keyword, ad.title, ad.hidden.body, ad.position, ad.location);
+    selectedOptions.every(({ getOption, wanted: wantedIds }) => wantedIds.includes(String(getOption(ad)))) &&
+    matchesKeywords(keyword, ad.title, ad.internal.body, ad.position, ad.location);
 }
 
 function replyWithResults(request: ApiRequest, type: StoredSiteAd['type']): Response {
@@ -94,7 +94,7 @@ function replyWithResults(request: ApiRequest, type: StoredSiteAd['type']): Resp
     request,
     active(request).filter((ad) => ad.type === type && createFilter(request)(ad)),
   );
-  return request.reply<Infer<typeof mainSiteAdListSchema>>({
+  return request.respond<Infer<typeof mainSiteAdListSchema>>({
     items: page(results, request.number('page'), 20).rows.map((ad) => toSiteAdSummary(request, ad)),
     count: results.length,
     ...(isShowroomCategory(request.number('cl_category')) ? getShowroomFields(request) : {}),
@@ -127,7 +127,9 @@ function getModelsOrTrims(id: string) {
 }
 
 export const siteSearchRoutes = new Hono<Env>()
-  .get('/search', (c) => replyWithResults(c.var.asked, 'classified'))
-  .get('/search-jobs', (c) => replyWithResults(c.var.asked, 'job'))
-  .get('/search-jobseekers', (c) => replyWithResults(c.var.asked, 'jobseeker'))
-  .post('/get-models-trims', (c) => c.var.asked.reply({ values: getModelsOrTrims(c.var.asked.needed('id')) }));
+  .get('/search', (c) => replyWithResults(c.var.request, 'classified'))
+  .get('/search-jobs', (c) => replyWithResults(c.var.request, 'job'))
+  .get('/search-jobseekers', (c) => replyWithResults(c.var.request, 'jobseeker'))
+  .post('/get-models-trims', (c) =>
+    c.var.request.respond({ values: getModelsOrTrims(c.var.request.requiredText('id')) }),
+  );

@@ -14,7 +14,7 @@ type Host = 'vehicles' | 'properties' | 'rewards';
 
 /** Returns a signed URL for each path. Uploads to it need no sign-in. */
 export function createUploadUrls(request: ApiRequest, host: Host) {
-  request.signedIn;
+  request.signedInPerson;
   const paths = request.texts('path');
   if (paths.length === 0) throw new HttpError(422, '"path" is missing.');
   return paths.map((path) => {

@@ -96,7 +96,7 @@ function replyWithCars(request: ApiRequest, cars: readonly Car[]) {
   const order = request.text('sort_by');
   const sorted = [...cars].sort(comparators[order] ?? compareByDefault);
   const { rows, total } = page(sorted, request.number('cur_page'), request.number('per_page'));
-  return request.reply<Infer<typeof vehicleAdsSchema>>({
+  return request.respond<Infer<typeof vehicleAdsSchema>>({
     adsCar: rows.map((car) => toCarSummary(request, car)),
     meta: { totalResults: total },
   });
@@ -121,8 +121,8 @@ export const vehicleRoutes = new Hono<Env>()
   .route('/', vehiclePostingRoutes)
   .route('/', vehiclePermissionRoutes)
   .get('/filters', (c) => {
-    const { asked: request } = c.var;
-    return request.reply<OptionsByField>({
+    const { request } = c.var;
+    return request.respond<OptionsByField>({
       vehicleMakes: makes.map(({ id, name, arabic }) => ({ id, name, translation: { en: name, ar: arabic } })),
       years: getYearOptions(request.market.start.getUTCFullYear()),
       location: districtOptions,
@@ -130,7 +130,7 @@ export const vehicleRoutes = new Hono<Env>()
     });
   })
   .get('/filters/vehicle-models', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const id = request.number('make-id');
     const wantedNames = request.texts('make-name');
     const matching = makes.filter(
@@ -141,12 +141,12 @@ export const vehicleRoutes = new Hono<Env>()
         id: id * 100_000 + index,
         name: `${name} Series ${index + 1}`,
       }));
-    return request.reply<readonly FilterOption[]>(
+    return request.respond<readonly FilterOption[]>(
       toUntranslatedOptions(matching.flatMap((make) => [...make.models, ...createExtraModels(make)])),
     );
   })
   .get('/filters/vehicle-trims', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const id = request.number('model-id');
     const wantedNames = request.texts('model-name');
     const wantedMakes = request.texts('vehicle-makes');
@@ -156,47 +156,51 @@ export const vehicleRoutes = new Hono<Env>()
     const matching = models.filter(
       (model) => model.id === id || wantedNames.some((name) => equalsIgnoringCase(name, model.name)),
     );
-    return request.reply<readonly FilterOption[]>(toUntranslatedOptions(matching.flatMap((model) => model.trims)));
+    return request.respond<readonly FilterOption[]>(toUntranslatedOptions(matching.flatMap((model) => model.trims)));
   })
-  .get('/vehicles/filters-order', (c) => c.var.asked.reply<{ data: readonly FilterOrderEntry[] }>({ data: carFilters }))
+  .get('/vehicles/filters-order', (c) =>
+    c.var.request.respond<{ data: readonly FilterOrderEntry[] }>({ data: carFilters }),
+  )
   .get('/vehicles', (c) => {
-    const { asked: request } = c.var;
+    const { request } = c.var;
     const published = request.market.cars.filter((car) => car.status === NEXT_AD_STATUS.PUBLISHED);
     return replyWithCars(request, published.filter(createFilter(request)));
   })
-  .get('/vehicles/id', (c) => c.var.asked.reply<VehicleAd>(toCarDetails(c.var.asked, requireCar(c.var.asked, 'id'))))
+  .get('/vehicles/id', (c) =>
+    c.var.request.respond<VehicleAd>(toCarDetails(c.var.request, requireCar(c.var.request, 'id'))),
+  )
   // No sign-in is needed: the app opens this URL in a browser, which sends no token.
   .get('/vehicles/:id/reports', (c) => c.redirect(`/web/reports/${c.req.param('id')}`))
   .post('/vehicles/report', (c) => {
-    requireCar(c.var.asked, 'ad_id');
-    return c.var.asked.reply({ message: 'Thank you. We will check this car.' });
+    requireCar(c.var.request, 'ad_id');
+    return c.var.request.respond({ message: 'Thank you. We will check this car.' });
   })
-  .get('/vehicles/generateSignedURL', (c) => c.var.asked.reply(createUploadUrls(c.var.asked, 'vehicles')))
+  .get('/vehicles/generateSignedURL', (c) => c.var.request.respond(createUploadUrls(c.var.request, 'vehicles')))
   .get('/favorite', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
-    const ids = request.numbers('adIds').filter((id) => request.saved('vehicles', id));
-    return request.reply(ids.map((adId) => ({ adId })));
+    const { request } = c.var;
+    request.signedInPerson;
+    const ids = request.numbers('adIds').filter((id) => request.isFavourite('vehicles', id));
+    return request.respond(ids.map((adId) => ({ adId })));
   })
   .get('/favorite/ads', (c) => {
-    const { asked: request } = c.var;
-    request.signedIn;
+    const { request } = c.var;
+    request.signedInPerson;
     return replyWithCars(
       request,
-      request.market.cars.filter((car) => request.saved('vehicles', car.adId)),
+      request.market.cars.filter((car) => request.isFavourite('vehicles', car.adId)),
     );
   })
   .post('/favorite/mark', (c) => {
-    c.var.asked.save('vehicles', requireCar(c.var.asked, 'adId').adId, true);
-    return c.var.asked.reply({ message: 'Saved.' }, 201);
+    c.var.request.setFavourite('vehicles', requireCar(c.var.request, 'adId').adId, true);
+    return c.var.request.respond({ message: 'Saved.' }, 201);
   })
   .post('/favorite/un-mark', (c) => {
-    c.var.asked.save('vehicles', c.var.asked.id('adId'), false);
-    return c.var.asked.reply({ message: 'Removed.' });
+    c.var.request.setFavourite('vehicles', c.var.request.id('adId'), false);
+    return c.var.request.respond({ message: 'Removed.' });
   })
   .get('/dashboard/list', (c) => {
-    const { asked: request } = c.var;
-    const { uid } = request.signedIn;
+    const { request } = c.var;
+    const { uid } = request.signedInPerson;
     const status = request.texts('status');
     const hiddenStatus = request.flag('hide_sold_ads') ? NEXT_AD_STATUS.SOLD : undefined;
     const ownCars = request.market.cars.filter(

@@ -101,10 +101,13 @@ const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
 
 /** Features, reports and pictures are sent as changes: what was added, and what was removed. */
 function getListChanges(form: FormModel, car: VehicleDetail) {
-  const [before, current] = [getIds(car.featureArray), getIds(getSelectedOptions(form.state.values.carFeatures))];
+  const [previousIds, currentIds] = [
+    getIds(car.featureArray),
+    getIds(getSelectedOptions(form.state.values.carFeatures)),
+  ];
   return {
-    ...toParamUnlessEmpty('addCarFeatures', getIdsOnlyInSecond(before, current).map(String)),
-    ...toParamUnlessEmpty('removeCarFeatures', getIdsOnlyInSecond(current, before)),
+    ...toParamUnlessEmpty('addCarFeatures', getIdsOnlyInSecond(previousIds, currentIds).map(String)),
+    ...toParamUnlessEmpty('removeCarFeatures', getIdsOnlyInSecond(currentIds, previousIds)),
     ...toParamUnlessEmpty(
       'removeReports',
       getIdsOnlyInSecond(getIds(getFiles(form.state.values.reports)), getIds(getReports(car))),
@@ -115,39 +118,39 @@ function getListChanges(form: FormModel, car: VehicleDetail) {
 
 export const createFormToCarConverter = (context: AdConverterContext, car?: VehicleDetail): FormToAdConverter => ({
   values: car && getCarInitialValues(car),
-  payloadOf(form) {
+  toPayload(form) {
     // To delete a phone number, the server needs null. Numbers that are still in the form replace the null below.
     const previousNumbers = MUST_SET_SELLER_FIELD_KEYS.filter((name) => car?.[name]);
     const cleared = Object.fromEntries(previousNumbers.map((name) => [name, null]));
-    const sent = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>
+    const payload = omitEmptyValues({ ...cleared, ...toFormPayload(form) }, (name) =>
       SENT_EVEN_IF_EMPTY.some((field) => field === name),
     );
     return {
-      ...sent,
+      ...payload,
       ...createBasePayload(context),
       images: getFormImages(form),
       ...(car && getListChanges(form, car)),
     };
   },
-  previewOf(form) {
-    const { typed, first, flag, picked } = createFormReader<CarField>(form);
+  toPreview(form) {
+    const { text, first, flag, selectedOptions } = createFormReader<CarField>(form);
     const { user } = context;
     return {
       ...createBasePreview(context),
       zelNextCategory: 'vehicles',
       isZelNext: true,
       adId: car?.adId ?? 0,
-      title: typed('title'),
+      title: text('title'),
       customTitle: [first('makeId'), first('modelId'), first('trimId'), first('yearId')].filter(Boolean).join(' '),
-      price: typed('price'),
-      description: typed('description'),
+      price: text('price'),
+      description: text('description'),
       details: getPreviewRows(form),
-      featureArray: picked('carFeatures'),
+      featureArray: selectedOptions('carFeatures'),
       location: { locationName: first('locationId') },
       isComputerChecked: flag('isComputerChecked'),
       warrantyExpireDate: getWarrantyEndMonth(form.state),
-      contactMobile_1: typed('contactMobile'),
-      contactWhatsapp_1: typed('contactWhatsapp'),
+      contactMobile_1: text('contactMobile'),
+      contactWhatsapp_1: text('contactWhatsapp'),
       user: { name: user?.name, username: user?.name, mobile: user?.phone, picture: user?.picture },
       images: getPreviewImages(form),
     };

@@ -62,27 +62,27 @@ const toAddressPart = (field: string, value: Id | undefined): AddressPart | unde
 
 export const createFormToClassifiedConverter = (context: AdConverterContext, edited?: MainSiteAdDetail) =>
   createFormToMainSiteAdConverter(context, edited, {
-    valuesOf: getClassifiedInitialValues,
+    getInitialValues: getClassifiedInitialValues,
     page(form) {
-      const { typed, first, flag, picked } = createFormReader<ClassifiedField>(form);
-      const [location] = picked('location');
-      const type = picked('price_type')[0]?.id;
+      const { text, first, flag, selectedOptions } = createFormReader<ClassifiedField>(form);
+      const [location] = selectedOptions('location');
+      const type = selectedOptions('price_type')[0]?.id;
       const unit = context.priceTypes.find(({ id }) => String(id) === String(type))?.name;
       return {
-        title: typed('title'),
-        price: typed('price'),
+        title: text('title'),
+        price: text('price'),
         price_measure: formatPriceUnit(unit),
         price_visibility: flag('price_frequency') ? t('common:priceOnReq') : undefined,
-        body: typed('description'),
-        phone: typed('phone'),
-        email_address: typed('email'),
+        body: text('description'),
+        phone: text('phone'),
+        email_address: text('email'),
         details: getPreviewRows(form),
         ad_type: first('field_cl_type'),
         location: location?.value,
         map_location: toWktPoint(location),
         zones: toAddressPart('zones', first('zones')),
-        street: toAddressPart('street', typed('street')),
-        building: toAddressPart('building', typed('building')),
+        street: toAddressPart('street', text('street')),
+        building: toAddressPart('building', text('building')),
       };
     },
   });

@@ -22,8 +22,8 @@ import type { AdPayload } from '@/store/posting/payload';
 export interface FormToAdConverter {
   values?: InitialValues;
   /** Creates the request body, which contains either a new ad or the changes to the edited ad. */
-  payloadOf: (form: FormModel) => AdPayload;
-  previewOf: (form: FormModel) => AdPreview;
+  toPayload: (form: FormModel) => AdPayload;
+  toPreview: (form: FormModel) => AdPreview;
 }
 
 export type AdPreview = MainSiteAdDetail | VehicleDetail | PropertyDetail;
@@ -40,15 +40,15 @@ export interface AdConverterContext {
 export function createFormReader<Field extends FormFieldSpec>(form: FormModel) {
   const { values } = form.state;
   type Name = FieldName<Field>;
-  const picked = (name: Name) => getSelectedOptions(values[name]);
+  const selectedOptions = (name: Name) => getSelectedOptions(values[name]);
   return {
-    picked,
-    first: (name: Name) => picked(name)[0]?.value,
+    selectedOptions,
+    first: (name: Name) => selectedOptions(name)[0]?.value,
     all: (name: Name) =>
-      picked(name)
+      selectedOptions(name)
         .map(({ value }) => value)
         .join(', '),
-    typed: (name: Name) => form.text(name).trim(),
+    text: (name: Name) => form.text(name).trim(),
     flag: (name: Name) => values[name] === true,
   };
 }
@@ -60,8 +60,8 @@ export const getAdImages = (ad: EditableAd) =>
 
 export const getIds = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
 
-export const getIdsOnlyInSecond = (others: readonly Id[], ids: readonly Id[]) =>
-  ids.filter((id) => !others.some((otherId) => String(otherId) === String(id)));
+export const getIdsOnlyInSecond = (firstIds: readonly Id[], secondIds: readonly Id[]) =>
+  secondIds.filter((id) => !firstIds.some((otherId) => String(otherId) === String(id)));
 
 export const toParamUnlessEmpty = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
 

@@ -11,9 +11,9 @@ export const getPreviewRows = ({ fields, state }: FormModel): DetailTableRow[] =
   fields.flatMap((field) => {
     const { name } = field;
     const value = state.values[name];
-    if (field.row)
+    if (field.previewLabel)
       return typeof value === 'string' && value
-        ? [{ label: t(`adForm:${field.row}`), id: name, value: normalizeFieldText(field, value), field: name }]
+        ? [{ label: t(`adForm:${field.previewLabel}`), id: name, value: normalizeFieldText(field, value), field: name }]
         : [];
     if (field.type !== IFieldTypes.BUTTON || field.multiSelect || HIDDEN_FIELDS.includes(name)) return [];
     // `field` is the key of the label, not the field's name, because the ad's page uses it to sort and translate the

@@ -9,7 +9,7 @@ import { getJobInitialValues } from './jobs';
 function open(ad: MainSiteAd) {
   const form = new FormModel(
     [...jobFields, ...employerFields],
-    { path: [], isEditing: true, locked: [] },
+    { path: [], isEditing: true, lockedFields: [] },
     () => undefined,
   );
   setInitialValues(form, getJobInitialValues(ad));

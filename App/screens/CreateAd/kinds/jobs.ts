@@ -54,7 +54,7 @@ export function getJobInitialValues(ad: MainSiteAd): InitialValuesFor<JobField> 
   };
 }
 
-const seekerValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerField> => ({
+const getJobSeekerInitialValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerField> => ({
   ...getMainSiteContactDetails(ad),
   title: ad.title,
   body: removeHtmlTags(ad.content),
@@ -73,15 +73,19 @@ const seekerValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerField> => ({
 export function createFormToJobConverter(context: AdConverterContext, edited?: MainSiteAdDetail) {
   const { kind, user } = context;
   return createFormToMainSiteAdConverter(context, edited, {
-    valuesOf: getJobInitialValues,
-    adds: { name: user?.name, phone: user?.phone && removeSpaces(user.phone), job_role: kind.subCategoryId.at(-1) },
+    getInitialValues: getJobInitialValues,
+    extraPayload: {
+      name: user?.name,
+      phone: user?.phone && removeSpaces(user.phone),
+      job_role: kind.subCategoryId.at(-1),
+    },
     page(form) {
-      const { typed, first, all, picked } = createFormReader<JobField>(form);
+      const { text, first, all, selectedOptions } = createFormReader<JobField>(form);
       return {
         type: 'job',
-        title: typed('title'),
-        content: typed('body'),
-        email_address: typed('email'),
+        title: text('title'),
+        content: text('body'),
+        email_address: text('email'),
         role: kind.subCategoryName.at(-1),
         role_id: String(kind.subCategoryId.at(-1) ?? ''),
         position: first('job_role_position'),
@@ -92,14 +96,14 @@ export function createFormToJobConverter(context: AdConverterContext, edited?: M
         years_of_experience: first('year_of_experience'),
         salary_range: first('salary_range'),
         location: first('applicant_location'),
-        desired_skills: typed('desired_skills'),
-        company_name: typed('company_name'),
+        desired_skills: text('desired_skills'),
+        company_name: text('company_name'),
         company_logo: getPreviewImages(form)[0],
         employer_type: first('company_type'),
         employer_size: first('company_size'),
         employer_industry: first('company_industry'),
         employer_location: first('employer_location_tid'),
-        employer_map_location: toWktPoint(picked('employer_location_tid')[0]),
+        employer_map_location: toWktPoint(selectedOptions('employer_location_tid')[0]),
       };
     },
   });
@@ -108,16 +112,16 @@ export function createFormToJobConverter(context: AdConverterContext, edited?: M
 export function createFormToJobSeekerConverter(context: AdConverterContext, edited?: MainSiteAdDetail) {
   const { subCategoryId, subCategoryName } = context.kind;
   return createFormToMainSiteAdConverter(context, edited, {
-    valuesOf: seekerValues,
-    adds: { job_category: subCategoryId.at(-1) },
+    getInitialValues: getJobSeekerInitialValues,
+    extraPayload: { job_category: subCategoryId.at(-1) },
     page(form) {
-      const { typed, first, all } = createFormReader<JobSeekerField>(form);
+      const { text, first, all } = createFormReader<JobSeekerField>(form);
       return {
         type: 'jobseeker',
-        title: typed('title'),
-        content: typed('body'),
-        phone: typed('phone'),
-        email_address: typed('email'),
+        title: text('title'),
+        content: text('body'),
+        phone: text('phone'),
+        email_address: text('email'),
         job_category: subCategoryName.at(-1),
         job_category_id: String(subCategoryId.at(-1) ?? ''),
         position: first('job_position'),

@@ -17,9 +17,9 @@ import {
 
 /** The parts of a main site ad's converter that differ between classifieds, jobs and job seekers. */
 interface SiteAdKind {
-  valuesOf: (ad: MainSiteAd) => InitialValues;
+  getInitialValues: (ad: MainSiteAd) => InitialValues;
   /** Request parameters that don't come from the form. */
-  adds?: FormPayload;
+  extraPayload?: FormPayload;
   page: (form: FormModel) => Partial<MainSiteAdDetail>;
 }
 
@@ -31,14 +31,14 @@ export function createFormToMainSiteAdConverter(
   const { user } = context;
   const poster = { uid: user?.uid, name: user?.name, phone: user?.phone, mail: user?.mail, picture: user?.picture };
   return {
-    values: edited && adKind.valuesOf(edited.latest_revision ?? edited),
-    payloadOf: (form) => ({
-      ...adKind.adds,
+    values: edited && adKind.getInitialValues(edited.latest_revision ?? edited),
+    toPayload: (form) => ({
+      ...adKind.extraPayload,
       ...omitEmptyValues(toFormPayload(form, addressAndImageFields)),
       ...createBasePayload(context),
       images: getFormImages(form),
     }),
-    previewOf(form) {
+    toPreview(form) {
       const pictures = getPreviewImages(form);
       return {
         ...createBasePreview(context),

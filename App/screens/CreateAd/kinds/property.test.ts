@@ -23,7 +23,7 @@ function openCompound(more = {}) {
   const kind = getAdIdAndCategory({ editId: 1 }, home);
   const form = new FormModel(
     getAllFields(getAdFormSections(kind)),
-    { path: [], isEditing: true, locked: [] },
+    { path: [], isEditing: true, lockedFields: [] },
     () => undefined,
   );
   const { values = {}, ...converter } = createFormToPropertyConverter({ kind, user: null, priceTypes: [] }, home);
@@ -34,22 +34,22 @@ function openCompound(more = {}) {
 test.each([{}, { latitude: 0, longitude: 0 }])(
   'editing a property without coordinates does not add any: %j',
   (point) => {
-    const { form, payloadOf } = openCompound(point);
+    const { form, toPayload } = openCompound(point);
     expect(getSelectedOptions(form.state.values.location)[0]?.coordinates).toBeUndefined();
-    expect(payloadOf(form)).toMatchObject({ areaId: 101, zoneId: 66 });
-    expect(payloadOf(form)).not.toHaveProperty('latitude');
+    expect(toPayload(form)).toMatchObject({ areaId: 101, zoneId: 66 });
+    expect(toPayload(form)).not.toHaveProperty('latitude');
   },
 );
 
 test('a property keeps its features if its form has no field for them', () => {
-  const { form, payloadOf, previewOf } = openCompound();
-  expect(payloadOf(form)).not.toHaveProperty('removeFeatures');
-  expect(previewOf(form).featureArray).toMatchObject([{ value: 'Covered parking' }]);
+  const { form, toPayload, toPreview } = openCompound();
+  expect(toPayload(form)).not.toHaveProperty('removeFeatures');
+  expect(toPreview(form).featureArray).toMatchObject([{ value: 'Covered parking' }]);
 });
 
 test('the preview shows an amount that was typed with the Arabic decimal separator', () => {
-  const { form, previewOf } = openCompound();
+  const { form, toPreview } = openCompound();
   const dependent = { name: 'commissionValue', value: '2٫5', suffix: '%' };
   form.change('commissionId', toSelectedOptionsValue([{ id: 3, value: 'Percentage', dependent }]));
-  expect(previewOf(form).details).toMatchObject([{ label: 'Commission', value: '2.5 %' }]);
+  expect(toPreview(form).details).toMatchObject([{ label: 'Commission', value: '2.5 %' }]);
 });

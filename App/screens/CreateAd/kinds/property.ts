@@ -97,7 +97,7 @@ function getFeatures(form: FormModel, property?: EditableProperty): readonly Sel
   return (property?.features ?? []).map(({ id = '', name }) => ({ id, value: name }));
 }
 
-function payloadOf(
+function toPropertyPayload(
   form: FormModel,
   { kind, user }: AdConverterContext,
   property?: EditableProperty,
@@ -109,7 +109,7 @@ function payloadOf(
     (name) => initialValues[name] !== undefined,
   );
   const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
-  const [before, current] = [getIds(property?.features), getIds(getFeatures(form, property))];
+  const [previousIds, currentIds] = [getIds(property?.features), getIds(getFeatures(form, property))];
   return {
     ...payload,
     categoryId: kind.subCategoryId[0],
@@ -121,11 +121,11 @@ function payloadOf(
       ? {
           nid: kind.editAdId,
           purposeId: property.purpose?.id,
-          ...toParamUnlessEmpty('addFeatures', getIdsOnlyInSecond(before, current)),
-          ...toParamUnlessEmpty('removeFeatures', getIdsOnlyInSecond(current, before)),
+          ...toParamUnlessEmpty('addFeatures', getIdsOnlyInSecond(previousIds, currentIds)),
+          ...toParamUnlessEmpty('removeFeatures', getIdsOnlyInSecond(currentIds, previousIds)),
           ...toRemovedImagesParam(form, property),
         }
-      : toParamUnlessEmpty('features', current)),
+      : toParamUnlessEmpty('features', currentIds)),
   };
 }
 
@@ -136,19 +136,19 @@ export function createFormToPropertyConverter(
   const values = property && getPropertyInitialValues(property);
   return {
     values,
-    payloadOf: (form) => payloadOf(form, context, property, values),
-    previewOf: (form) => previewOf(form, context, property),
+    toPayload: (form) => toPropertyPayload(form, context, property, values),
+    toPreview: (form) => toPropertyPreview(form, context, property),
   };
 }
 
 const NO_PERIOD_ID = '8555';
 const ON_REQUEST_ID = '4';
 
-function previewOf(form: FormModel, context: AdConverterContext, property?: EditableProperty) {
-  const { typed, first, picked } = createFormReader<PropertyField>(form);
+function toPropertyPreview(form: FormModel, context: AdConverterContext, property?: EditableProperty) {
+  const { text, first, selectedOptions } = createFormReader<PropertyField>(form);
   const { user } = context;
-  const [frequency] = picked('priceFrequencyId');
-  const [location] = [...picked('location'), ...picked('cityId')];
+  const [frequency] = selectedOptions('priceFrequencyId');
+  const [location] = [...selectedOptions('location'), ...selectedOptions('cityId')];
   const name = location?.value ?? '';
   // The location's name starts with its zone: "66 Onaiza (Doha)".
   const [zone, ...area] = name.split(' ');
@@ -158,17 +158,17 @@ function previewOf(form: FormModel, context: AdConverterContext, property?: Edit
     zelNextCategory: 'properties',
     isZelNext: true,
     adId: property?.adId ?? 0,
-    title: typed('title'),
-    price: typed('price'),
+    title: text('title'),
+    price: text('price'),
     price_visibility: String(frequency?.id) === ON_REQUEST_ID ? t('common:priceOnReq') : undefined,
-    body: typed('description'),
+    body: text('description'),
     details: getDetailRows(form),
     featureArray: getFeatures(form, property),
-    ...(picked('cityId').length
+    ...(selectedOptions('cityId').length
       ? { city: name, country, location: [name, country].filter(Boolean).join(', ') }
       : { zone, location: area.join(' ') }),
-    street: typed('street'),
-    building: typed('building'),
+    street: text('street'),
+    building: text('building'),
     map_location: toWktPoint(location),
     user: { name: user?.name, mobile: user?.phone },
     images: getPreviewImages(form),

@@ -30,14 +30,14 @@ function toBaseModel(ad: VehicleDetail | PropertyDetail, viewer: ViewingUser) {
     subCategory,
     updatedAt: ad.updatedAt ?? '',
     pictures: getUrls(ad.images),
-    originals: getUrls(ad.originalImages ?? ad.images),
+    fullSizePictures: getUrls(ad.originalImages ?? ad.images),
     isFavorite: !viewer.isPreview && Boolean(ad.favorite ?? ad.isFavorite),
     isSold: false,
     labels: ad.labels ?? [],
     actions: ad.actions ?? [],
     price: ad.price,
     price_measure: ad.price_measure,
-    viewer: viewer.uid,
+    viewerUid: viewer.uid,
   };
 }
 
@@ -57,20 +57,20 @@ export function toCarPageModel(ad: VehicleDetail, viewer: ViewingUser): AdPageMo
     backEnd: 'vehicles',
     subCategoryId,
     title: ad.customTitle?.trim() || ad.title || '',
-    place: {
+    location: {
       name: locationName,
       coordinates: parseCoordinates(`(${location.mapLong} ${location.mapLat})`),
       details: [{ field: 'location', value: locationName }],
-      hasNumbers: true,
+      showsAddressNumbers: true,
     },
     sections: [
       {
-        part: 'rows',
+        kind: 'rows',
         title: base.subCategory,
         rows: removeEmptyRows([...(ad.details ?? []), ...toWarrantyAndInspectionRows(ad)]),
       },
-      { part: 'text', title: 'detailedScreen:description', html: ad.description ?? '' },
-      { part: 'features', features: ad.featureArray ?? [] },
+      { kind: 'text', title: 'detailedScreen:description', html: ad.description ?? '' },
+      { kind: 'features', features: ad.featureArray ?? [] },
     ],
     seller: {
       name: user.username ?? '',
@@ -81,11 +81,11 @@ export function toCarPageModel(ad: VehicleDetail, viewer: ViewingUser): AdPageMo
       drupalUid: user.drupalUid?.toString(),
     },
     owner: { name: user.username || user.name, picture: user.picture },
-    leadsToSeller: false,
+    opensSellerPage: false,
     contacts: [
-      { medium: 'sms', to: phoneNumbers },
-      { medium: 'call', to: phoneNumbers },
-      { medium: 'whatsapp', to: whatsappNumbers.length ? whatsappNumbers : phoneNumbers },
+      { medium: 'sms', targets: phoneNumbers },
+      { medium: 'call', targets: phoneNumbers },
+      { medium: 'whatsapp', targets: whatsappNumbers.length ? whatsappNumbers : phoneNumbers },
     ],
     analytics: toAdEventParams({ ...base, id: ad.adId, category: ad.category, subCategoryId }, viewer),
   };
@@ -121,7 +121,7 @@ export function toPropertyPageModel(ad: PropertyDetail, viewer: ViewingUser): Ad
     subCategoryId: ad.propertyTypeId,
     title: ad.title ?? '',
     price_visibility: ad.price_visibility,
-    place: {
+    location: {
       name: location,
       coordinates: parseCoordinates(ad.map_location),
       details: [
@@ -133,18 +133,18 @@ export function toPropertyPageModel(ad: PropertyDetail, viewer: ViewingUser): Ad
         { field: 'cityId', value: ad.city },
       ],
       isInternational: ad.category_id === CATEGORIES_IDS.InternationalProperties,
-      hasNumbers: ad.category_id !== CATEGORIES_IDS.InternationalProperties,
+      showsAddressNumbers: ad.category_id !== CATEGORIES_IDS.InternationalProperties,
     },
     sections: [
       {
-        part: 'rows',
+        kind: 'rows',
         title: base.subCategory,
         rows: removeEmptyRows(ad.details).filter(({ field = '' }) => !HIDE_DETAIL_VALUES.includes(field)),
       },
-      { part: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
-      { part: 'features', features: ad.featureArray ?? [] },
-      { part: 'amenities', groups: ad.amenitiesData ?? [] },
-      { part: 'mortgage', price: isForSale ? toStringOrEmpty(ad.price) : '' },
+      { kind: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
+      { kind: 'features', features: ad.featureArray ?? [] },
+      { kind: 'amenities', groups: ad.amenitiesData ?? [] },
+      { kind: 'mortgage', price: isForSale ? toStringOrEmpty(ad.price) : '' },
     ],
     seller: {
       name: user.name ?? '',
@@ -156,11 +156,11 @@ export function toPropertyPageModel(ad: PropertyDetail, viewer: ViewingUser): Ad
       companyUserId: ad.companyUserId,
     },
     owner: { name: user.name },
-    leadsToSeller: true,
+    opensSellerPage: true,
     contacts: [
-      { medium: 'sms', to: phoneNumbers },
-      { medium: 'call', to: phoneNumbers },
-      { medium: 'whatsapp', to: toUniqueNonEmptyStrings(ad.contactWhatsapp) },
+      { medium: 'sms', targets: phoneNumbers },
+      { medium: 'call', targets: phoneNumbers },
+      { medium: 'whatsapp', targets: toUniqueNonEmptyStrings(ad.contactWhatsapp) },
     ],
     ownership: {
       adUserId: user.id,

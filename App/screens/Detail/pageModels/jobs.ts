@@ -38,8 +38,8 @@ function toJobBaseModel(
     subCategory: categoryFields.subCategory ?? '',
     subCategoryId: Number(categoryFields.subCategoryId) || undefined,
     pictures: [picture],
-    originals: picture ? [picture] : [],
-    isWholePicture: true,
+    fullSizePictures: picture ? [picture] : [],
+    isUncropped: true,
     isUnpublished: ad.pay_to_publish,
     employmentType: ad.employment_type,
     analytics: toAdEventParams({ id: ad.id, ...categoryFields }, viewer),
@@ -58,15 +58,15 @@ export function toJobPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPag
       subCategoryId: ad.role_id,
       picture: ad.company_logo?.url,
     }),
-    place: {
+    location: {
       name: locationName,
       coordinates: parseCoordinates(ad.employer_map_location),
       details: [{ field: 'location', value: locationName }],
     },
     sections: [
-      { part: 'text', title: 'detailedScreen:description', html: ad.content ?? '' },
+      { kind: 'text', title: 'detailedScreen:description', html: ad.content ?? '' },
       {
-        part: 'rows',
+        kind: 'rows',
         title: category,
         rows: toRows([
           ['adForm:jobRole', ad.role],
@@ -80,9 +80,9 @@ export function toJobPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPag
           ['adForm:applicationLocation', typeof ad.location === 'string' ? ad.location : undefined],
         ]),
       },
-      { part: 'text', title: 'detailedScreen:desiredSkills', html: ad.desired_skills ?? '' },
+      { kind: 'text', title: 'detailedScreen:desiredSkills', html: ad.desired_skills ?? '' },
       {
-        part: 'rows',
+        kind: 'rows',
         title: t('detailedScreen:employerDetail'),
         rows: toRows([
           ['adForm:employerType', ad.employer_type],
@@ -104,8 +104,9 @@ export function toJobPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPag
  */
 function getApplyContacts({ email_address, application_url, url = '' }: MainSiteAdDetail): readonly AdContactOption[] {
   const contacts: AdContactOption[] = [];
-  if (email_address) contacts.push({ medium: 'email', to: [email_address] });
-  if (application_url || (!email_address && url)) contacts.push({ medium: 'apply', to: toUniqueNonEmptyStrings(url) });
+  if (email_address) contacts.push({ medium: 'email', targets: [email_address] });
+  if (application_url || (!email_address && url))
+    contacts.push({ medium: 'apply', targets: toUniqueNonEmptyStrings(url) });
   return contacts;
 }
 
@@ -113,7 +114,7 @@ export function toJobSeekerPageModel(ad: MainSiteAdDetail, viewer: ViewingUser):
   const category = t('common:jobseeker');
   const seller = toSellerDetails(ad.poster);
   const phoneNumbers = toUniqueNonEmptyStrings(ad.phone || seller.phone);
-  const showsCV = viewer.mayReadCVs || viewer.isOwn || viewer.isPreview;
+  const showsCV = viewer.mayReadCVs || viewer.isOwner || viewer.isPreview;
   const rows = toRows([
     ['adForm:jobCategory', ad.job_category],
     ['adForm:employmentType', ad.employment_type],
@@ -135,15 +136,15 @@ export function toJobSeekerPageModel(ad: MainSiteAdDetail, viewer: ViewingUser):
       picture: ad.jobseeker_photo?.url,
     }),
     sections: [
-      { part: 'text', title: 'detailedScreen:professionalProfile', html: ad.content ?? '' },
-      { part: 'rows', title: category, rows: showsCV ? [...rows, ...removeEmptyRows([cv])] : rows },
+      { kind: 'text', title: 'detailedScreen:professionalProfile', html: ad.content ?? '' },
+      { kind: 'rows', title: category, rows: showsCV ? [...rows, ...removeEmptyRows([cv])] : rows },
     ],
     seller,
     owner: seller,
     contacts: [
-      { medium: 'sms', to: phoneNumbers },
-      { medium: 'call', to: phoneNumbers },
-      { medium: 'email', label: 'adForm:email', to: toUniqueNonEmptyStrings(ad.email_address) },
+      { medium: 'sms', targets: phoneNumbers },
+      { medium: 'call', targets: phoneNumbers },
+      { medium: 'email', label: 'adForm:email', targets: toUniqueNonEmptyStrings(ad.email_address) },
     ],
   };
 }

@@ -24,8 +24,8 @@ export function getCommonMainSiteFields(ad: MainSiteAdDetail, viewer: ViewingUse
     labels: ad.labels ?? [],
     actions: ad.actions ?? [],
     title: ad.title ?? '',
-    leadsToSeller: true,
-    viewer: viewer.uid,
+    opensSellerPage: true,
+    viewerUid: viewer.uid,
   } as const;
 }
 
@@ -47,31 +47,31 @@ export function toClassifiedPageModel(ad: MainSiteAdDetail, viewer: ViewingUser)
     subCategoryId,
     category: ad.category ?? '',
     subCategory,
-    // The first picture is the small one from the ad's card, which is already cached. `originals` are in full size.
+    // The first picture is the small one from the ad's card, which is already cached.
     pictures: cover ? [cover, ...pictures.slice(1)] : pictures,
-    originals: !pictures.length && cover ? [cover] : pictures,
+    fullSizePictures: !pictures.length && cover ? [cover] : pictures,
     price: ad.price,
     price_measure: ad.price_measure,
     price_visibility: ad.category_id === CATEGORIES_IDS.Services ? ad.price_visibility : undefined,
-    place: {
+    location: {
       name: location,
       coordinates: parseCoordinates(ad.map_location),
       details: [{ field: 'location', value: location }, ad.zones ?? {}, ad.building ?? {}, ad.street ?? {}],
-      hasNumbers: true,
+      showsAddressNumbers: true,
     },
     sections: [
-      { part: 'rows', title: subCategory, rows: removeEmptyRows(ad.details) },
-      { part: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
-      { part: 'features', features: ad.featureArray ?? [] },
+      { kind: 'rows', title: subCategory, rows: removeEmptyRows(ad.details) },
+      { kind: 'text', title: 'detailedScreen:description', html: ad.body ?? '' },
+      { kind: 'features', features: ad.featureArray ?? [] },
     ],
     adType: ad.ad_type,
     seller,
     owner: seller,
-    leadsToSeller: ad.category_id !== CATEGORIES_IDS.Vehicles,
+    opensSellerPage: ad.category_id !== CATEGORIES_IDS.Vehicles,
     contacts: [
-      { medium: 'sms', to: phoneNumbers },
-      { medium: 'call', to: phoneNumbers },
-      { medium: 'whatsapp', to: phoneNumbers },
+      { medium: 'sms', targets: phoneNumbers },
+      { medium: 'call', targets: phoneNumbers },
+      { medium: 'whatsapp', targets: phoneNumbers },
     ],
     analytics: toAdEventParams(
       { id: ad.id, category: ad.category, categoryId: ad.category_id, subCategory, subCategoryId },

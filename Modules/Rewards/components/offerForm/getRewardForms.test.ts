@@ -13,24 +13,24 @@ const yearly = {
 };
 const byOffer = { id: 2, subscriptionTypeId: SubscriptionType.DORAR, subscriptionOfferBudget: 1, duration: 7 };
 
-const one = (id: number) => toSelectedOptionsValue([{ id }]);
+const toValue = (id: number) => toSelectedOptionsValue([{ id }]);
 const types = [1, 2, 3, 4].map((id) => ({ id, name: `Type ${id}` }));
 const options = { offerTypes: { false: types, true: types.slice(0, 1) } };
 
-function formOf(
+function createForm(
   values: FormValues,
   { isEditing = false, plans = [yearly] as (typeof yearly | typeof byOffer)[] } = {},
 ) {
   const { BASIC_INFO, SELLER_INFO } = getRewardForms(plans);
   const fields = [...Object.values(BASIC_INFO), ...Object.values(SELLER_INFO)].flat();
-  const form = new FormModel(fields, { path: [], isEditing, locked: [], options }, () => undefined);
+  const form = new FormModel(fields, { path: [], isEditing, lockedFields: [], options }, () => undefined);
   form.fill(values);
   const fieldOf = (name: string) => fields.find((field) => field.name === name)!;
   return {
     form,
-    shown: fields.filter((field) => isFieldVisible(field, form.state)).map(({ name }) => name),
-    locked: (name: string) => isFieldLocked(fieldOf(name), form.state),
-    errorIn(name: string) {
+    visibleFields: fields.filter((field) => isFieldVisible(field, form.state)).map(({ name }) => name),
+    isLocked: (name: string) => isFieldLocked(fieldOf(name), form.state),
+    getError(name: string) {
       form.check([fieldOf(name)]);
       return form.errors[name];
     },
@@ -38,13 +38,15 @@ function formOf(
 }
 
 it('shows the price fields that belong to the offer type', () => {
-  const priced = (type?: number) =>
-    formOf({ offerType: type ? one(type) : undefined }).shown.filter((name) => /price|items|percent/i.test(name));
-  expect(priced()).toEqual([]);
-  expect(priced(OfferType.DISCOUNT)).toEqual(['isMultiItems', 'price', 'discountPercentage']);
-  expect(priced(OfferType.B1G1)).toEqual(['isMultiItems', 'price']);
-  expect(priced(OfferType.VOUCHER)).toEqual(['voucherPrice']);
-  expect(priced(OfferType.BUNDLE)).toEqual(['price']);
+  const getPriceFields = (type?: number) =>
+    createForm({ offerType: type ? toValue(type) : undefined }).visibleFields.filter((name) =>
+      /price|items|percent/i.test(name),
+    );
+  expect(getPriceFields()).toEqual([]);
+  expect(getPriceFields(OfferType.DISCOUNT)).toEqual(['isMultiItems', 'price', 'discountPercentage']);
+  expect(getPriceFields(OfferType.B1G1)).toEqual(['isMultiItems', 'price']);
+  expect(getPriceFields(OfferType.VOUCHER)).toEqual(['voucherPrice']);
+  expect(getPriceFields(OfferType.BUNDLE)).toEqual(['price']);
 });
 
 it.each([
@@ -66,33 +68,33 @@ it.each([
   ['contactMobile', '٩٧٤٥٥٥١٢٣٤٥', undefined],
   ['contactMobile', '+974 55512345', 'invalidPhone'],
 ])('checks %s %j', (name, value, error) => {
-  const offerType = one(name === 'voucherPrice' ? OfferType.VOUCHER : OfferType.DISCOUNT);
-  expect(formOf({ offerType, [name]: value }).errorIn(name)).toBe(error);
+  const offerType = toValue(name === 'voucherPrice' ? OfferType.VOUCHER : OfferType.DISCOUNT);
+  expect(createForm({ offerType, [name]: value }).getError(name)).toBe(error);
 });
 
 it('clears fields that do not apply to the new selection', () => {
-  const { form, locked, errorIn } = formOf({
-    offerType: one(OfferType.DISCOUNT),
+  const { form, isLocked, getError } = createForm({
+    offerType: toValue(OfferType.DISCOUNT),
     price: '1,200',
     discountPercentage: '25',
   });
   form.change('isMultiItems', true);
   expect(form.state.values).toMatchObject({ price: undefined, discountPercentage: '25' });
-  expect([locked('price'), errorIn('price')]).toEqual([true, undefined]);
+  expect([isLocked('price'), getError('price')]).toEqual([true, undefined]);
 
-  form.change('offerType', one(OfferType.VOUCHER));
+  form.change('offerType', toValue(OfferType.VOUCHER));
   expect(form.state.values).toMatchObject({ isMultiItems: undefined, discountPercentage: undefined });
 
   form.change('redemptionLimit', '3');
-  form.change('redemption', one(RedemptionType.UNLIMITED));
+  form.change('redemption', toValue(RedemptionType.UNLIMITED));
   expect(form.state.values.redemptionLimit).toBeUndefined();
-  expect([locked('redemptionLimit'), errorIn('redemptionLimit')]).toEqual([true, undefined]);
+  expect([isLocked('redemptionLimit'), getError('redemptionLimit')]).toEqual([true, undefined]);
 });
 
 it('clears the offer type and the period if the selected plan does not allow them', () => {
-  expect(formOf({}).shown).not.toContain('isDorar');
-  const { form } = formOf(
-    { isDorar: false, offerType: one(OfferType.BUNDLE), startEndDate: ['2026-01-01', '2099-01-01'] },
+  expect(createForm({}).visibleFields).not.toContain('isDorar');
+  const { form } = createForm(
+    { isDorar: false, offerType: toValue(OfferType.BUNDLE), startEndDate: ['2026-01-01', '2099-01-01'] },
     { plans: [yearly, byOffer] },
   );
   form.change('isDorar', true);
@@ -104,9 +106,9 @@ it('clears the offer type and the period if the selected plan does not allow the
 });
 
 it('does not validate fields that cannot be changed after publishing', () => {
-  const stored = formOf({ offerType: one(OfferType.BUNDLE), price: '99.5' }, { isEditing: true });
-  expect([stored.locked('price'), stored.errorIn('price')]).toEqual([true, undefined]);
-  expect(formOf({}).errorIn('email')).toBeUndefined();
+  const stored = createForm({ offerType: toValue(OfferType.BUNDLE), price: '99.5' }, { isEditing: true });
+  expect([stored.isLocked('price'), stored.getError('price')]).toEqual([true, undefined]);
+  expect(createForm({}).getError('email')).toBeUndefined();
 });
 
 it('allows a new offer if an active plan has offers left', () => {

@@ -51,7 +51,7 @@ const lockFieldIf = (
 ): FormFieldSpec => ({
   ...field,
   lockedIf: isLocked,
-  rulesIn: (form) => (isLocked(form) ? {} : rules),
+  getRules: (form) => (isLocked(form) ? {} : rules),
 });
 const lockFieldWhenEditing = (field: FormFieldSpec) => lockFieldIf(isEditing, field);
 
@@ -83,15 +83,15 @@ const amountField = (name: string, label: string, messages: Record<'required' | 
   );
 
 const category = mandatoryPickerField('category', 'category', 'categories', 'categoryRequired', {
-  sets: clearFields('subCategory', 'images'),
+  getDependentValues: clearFields('subCategory', 'images'),
 });
 const subCategory = mandatoryPickerField('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
-  under: ['category'],
+  parentFields: ['category'],
 });
 
 const offerType = mandatoryPickerField('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
-  under: ['isDorar'],
-  sets: (form) => ({
+  parentFields: ['isDorar'],
+  getDependentValues: (form) => ({
     ...(!hasOfferType(DISCOUNT)(form) && { discountPercentage: undefined }),
     ...(hasOfferType(VOUCHER, BUNDLE)(form) && { isMultiItems: undefined }),
     ...(hasOfferType(VOUCHER)(form) ? { price: undefined } : { voucherPrice: undefined }),
@@ -100,7 +100,7 @@ const offerType = mandatoryPickerField('offerType', 'offerType', 'offerTypes', '
 });
 
 const redemption = mandatoryPickerField('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
-  sets: (form) => (isUnlimited(form) ? { redemptionLimit: undefined } : {}),
+  getDependentValues: (form) => (isUnlimited(form) ? { redemptionLimit: undefined } : {}),
 });
 const redemptionLimit = lockFieldIf(
   isUnlimited,
@@ -113,7 +113,7 @@ const redemptionLimit = lockFieldIf(
 const multiItems = checkboxField('isMultiItems', 'multipleItemsOffer', {
   hint: 'multipleItemsOfferDesc',
   shownIf: hasOfferType(DISCOUNT, B1G1),
-  sets: (form) => (hasNoPrice(form) ? { price: undefined } : {}),
+  getDependentValues: (form) => (hasNoPrice(form) ? { price: undefined } : {}),
 });
 const voucherPrice = amountField('voucherPrice', 'voucherValue', {
   required: 'voucherValueRequired',
@@ -184,7 +184,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
     name: 'isDorar',
     label: 'dorarOffer',
     lockedIf: isEditing,
-    sets: (form) => ({
+    getDependentValues: (form) => ({
       ...(!getFieldOptions(offerType, form)?.some(({ id }) => Number(id) === getOfferType(form)) && {
         offerType: undefined,
       }),

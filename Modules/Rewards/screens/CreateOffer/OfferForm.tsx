@@ -44,8 +44,8 @@ export function OfferForm(formData: OfferFormData) {
   const lists = useOfferFormOptions(formData);
   const { regular, dorar } = getPlansByType(plans);
   // If the merchant has only one plan, `isDorar` is locked, so that a restored draft can't select the other plan.
-  const locked = regular && dorar ? [] : ['isDorar'];
-  const config = { path: [ZelloraRewards], isEditing, locked, options: lists.options };
+  const lockedFields = regular && dorar ? [] : ['isDorar'];
+  const config = { path: [ZelloraRewards], isEditing, lockedFields, options: lists.options };
 
   const [fieldsByPage] = useState(() => getRewardForms(plans));
   const basic = Object.entries(fieldsByPage.BASIC_INFO).map(([title, fields]) => ({ title, fields }));
@@ -70,11 +70,11 @@ export function OfferForm(formData: OfferFormData) {
     newForm.fill(initialValues);
     return newForm;
   });
-  useLayoutEffect(() => form.know(config));
+  useLayoutEffect(() => form.updateConfig(config));
   useApplyScreenResults(form);
-  const drop = useFormDraft(form);
+  const deleteDraft = useFormDraft(form);
   const picker = useFieldPicker(form, ZelloraRewards, label, lists);
-  const { submitOffer, isSending, isSent } = useOfferSubmit(form, drop, offer);
+  const { submitOffer, isSending, isSent } = useOfferSubmit(form, deleteDraft, offer);
 
   /**
    * Clears the form's first page, except for the terms and conditions of an edited offer. Clearing the category also
@@ -101,12 +101,14 @@ export function OfferForm(formData: OfferFormData) {
       problem: t('alertZel:imagesAlert', { count: MIN_OFFER_IMAGES }),
       ...clearButton,
       headerAction: () => form.change('images', []),
-      content: <PictureUploadPage maxImages={MAX_OFFER_IMAGES} takesWholePick />,
+      content: <PictureUploadPage maxImages={MAX_OFFER_IMAGES} addsAllOrNone />,
     },
     {
       key: 'seller',
       submitAction: () => form.check(seller),
-      content: <SellerContactsPage step={{ fields: seller }} isWarned={false} clear={() => form.clear(seller)} />,
+      content: (
+        <SellerContactsPage step={{ fields: seller }} showsNumberWarning={false} onClear={() => form.clear(seller)} />
+      ),
     },
   ];
   const pager = useFormPager(pages, isEditing);
@@ -114,9 +116,9 @@ export function OfferForm(formData: OfferFormData) {
   useExitGuard({
     isSending,
     isSent,
-    back: pager.back,
+    goBack: pager.goBack,
     isEmpty: () => false,
-    drop,
+    deleteDraft,
   });
 
   const whenValid = (action: () => unknown) => () => {
@@ -129,7 +131,7 @@ export function OfferForm(formData: OfferFormData) {
       publishOffer: () => submitOffer(ANALYTICS_EVENT_PARAM.PREVIEW),
     });
   return (
-    <FormModelContext value={{ form, label, message, open: picker.open, wait: picker.wait }}>
+    <FormModelContext value={{ form, label, message, openPicker: picker.openPicker, setPageBusy: picker.setPageBusy }}>
       <FormPager
         pager={pager}
         pages={pages}

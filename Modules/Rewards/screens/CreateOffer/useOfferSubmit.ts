@@ -58,8 +58,8 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
   async function sendOffer(source: OfferSource) {
     const { values } = form.state;
     const data = await submitOnceToRewards({
-      what: values,
-      alike: offer ? undefined : findOffersWithSameTitle,
+      content: values,
+      findSimilar: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,
     });
     if (!data) return false;

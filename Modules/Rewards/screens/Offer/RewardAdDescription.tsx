@@ -65,13 +65,13 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
             {getPriceText(offer)}
           </TextDefault>
           {isDiscount && !offer.isMultiItems && (
-            <TextDefault link forceRTL={false} style={styles.before}>
+            <TextDefault link forceRTL={false} style={styles.previousPrice}>
               {formatAmount(Math.round(Number(offer.price) || 0))}
             </TextDefault>
           )}
         </View>
         {!!branches && (
-          <TextDefault description style={styles.quiet}>
+          <TextDefault description style={styles.mutedText}>
             {branches}
           </TextDefault>
         )}
@@ -82,15 +82,15 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
           title={t(isPending ? 'rewardReviews:claimPending' : 'rewardReviews:claimNow')}
           onPress={claim}
           disabled={isPreview || isPending || isUsedUp}
-          viewProps={[styles.button, (isPending || isUsedUp) && styles.off]}
-          textProps={(isPending || isUsedUp) && styles.offText}
+          viewProps={[styles.button, (isPending || isUsedUp) && styles.disabledButton]}
+          textProps={(isPending || isUsedUp) && styles.disabledText}
         />
         <TransparentButton
           title={t('rewardReviews:giftOffer')}
           onPress={gift}
           disabled={isPreview || isUsedUp}
-          viewProps={[styles.button, styles.gift, isUsedUp && styles.off]}
-          textProps={isUsedUp && styles.offText}
+          viewProps={[styles.button, styles.gift, isUsedUp && styles.disabledButton]}
+          textProps={isUsedUp && styles.disabledText}
         />
       </View>
       {textSections.map((section, index) => (
@@ -106,11 +106,11 @@ const useStyle = createStyleHook(({ colors }) => ({
   labels: { flexDirection: 'row', flexWrap: 'wrap', ...Alignment.PBxSmall },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
   price: { color: colors.priceColor },
-  before: { color: colors.lightFontColor, textDecorationLine: 'line-through' },
-  quiet: { color: colors.lightFontColor, lineHeight: 20 },
+  previousPrice: { color: colors.lightFontColor, textDecorationLine: 'line-through' },
+  mutedText: { color: colors.lightFontColor, lineHeight: 20 },
   buttons: { flexDirection: 'row', columnGap: 10, ...Alignment.PHmedium, ...Alignment.PVlarge },
   button: { flex: 1, width: undefined, height: scaleByFontScale(50), borderRadius: 15 },
   gift: { borderWidth: 1, borderColor: colors.primary, justifyContent: 'center' },
-  off: { backgroundColor: colors.buttonDisabled, borderColor: colors.buttonDisabled },
-  offText: { color: colors.lightFontColor },
+  disabledButton: { backgroundColor: colors.buttonDisabled, borderColor: colors.buttonDisabled },
+  disabledText: { color: colors.lightFontColor },
 }));

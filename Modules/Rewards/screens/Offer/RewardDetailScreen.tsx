@@ -63,9 +63,9 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const claims = useClaimActions(offer, refresh);
 
   const uid = String(userInfo?.uid ?? '');
-  const model = toOfferPageModel(offer, { uid, isOwn: selfAd, isPreview, mayReadCVs: false });
+  const model = toOfferPageModel(offer, { uid, isOwner: selfAd, isPreview, mayReadCVs: false });
   const ad = { ...model, isFavorite, actions: getMerchantOfferActions(offerId, model.actions) };
-  const { does } = useOwnerActions(ad, false);
+  const { getAction } = useOwnerActions(ad, false);
   const publish = () => void publishing.run(async () => publishOffer?.(ANALYTICS_EVENT_PARAM.PREVIEW));
   const isBusy = isLoading || claims.busy || publishing.busy || isPerformingAction;
   return (
@@ -91,18 +91,18 @@ export function RewardDetailScreen(props: RewardDetailProps) {
         {!isPreview && (
           <ReviewsSection
             offerId={offerId}
-            answer={reviews.currentData}
-            isFailed={reviews.isError}
+            response={reviews.currentData}
+            hasFailed={reviews.isError}
             canReview={validation.currentData?.canReview}
-            refusal={validation.error && getQueryErrorMessage(validation.error)}
+            permissionError={validation.error && getQueryErrorMessage(validation.error)}
             refresh={refresh}
           />
         )}
-        <AdOwnerLink ad={ad} isOwn={selfAd} isPreview={isPreview} />
+        <AdOwnerLink ad={ad} isOwner={selfAd} isPreview={isPreview} />
       </ScrollView>
       <DetailBottomTab
         options={getContactActions(ad, () => undefined)}
-        onEdit={does(STATUS_ACTIONS_IDS.EDIT)}
+        onEdit={getAction(STATUS_ACTIONS_IDS.EDIT)}
         disabled={isPreview || isPreviewDetail}
       />
     </ScreenLayout>

@@ -54,7 +54,7 @@ export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'Det
   return (
     <ScreenLayout
       header={{ headerTitle: t('detailedScreen:description') }}
-      missing={{ error: getQueryErrorMessage(error), onRetry: refetch }}
+      missingData={{ error: getQueryErrorMessage(error), onRetry: refetch }}
     />
   );
 }
