@@ -32,10 +32,53 @@ export class ServerCallError extends CustomError {
   }
 }
 
+interface RequestOptions {
+  /** Shows the error message to the user if the request fails. */
+  showError?: boolean;
+  /** The error message if the response contains none. */
+  defaultMessage?: string;
+  /** The second argument of the operation, which only `refreshToken` needs. */
+  operationArgument?: unknown;
+}
+
 /**
- * Sends a request from a saga: `const { res } = yield* callServer(api.login, form)`. If the request fails, throws a
- * `ServerCallError` with a message for the user. If the session has expired, also signs out the user.
+ * Sends a request from a saga and returns the response: `const session = yield* sendRequest(api.login, form)`. If the
+ * request fails, throws a `ServerCallError` with a message for the user. If the session has expired, also signs out the
+ * user.
  */
+export function* sendRequest<Data>(
+  operation: ApiOperation<Data>,
+  params?: object | null,
+  options?: RequestOptions,
+): SagaGenerator<Data> {
+  return (yield* sendAndCheck(operation, params, options)).data;
+}
+
+function* sendAndCheck<Data>(
+  operation: ApiOperation<Data>,
+  params: object | null | undefined,
+  { showError = false, defaultMessage = '', operationArgument }: RequestOptions = {},
+) {
+  const fallbackMessage = defaultMessage || somethingWentWrong();
+  const offlineError = reportIfOffline(showError);
+  if (offlineError) throw offlineError;
+
+  const response: HttpResponse<Data> = (yield* call(operation, params, operationArgument)) ?? {
+    ok: false,
+    problem: 'TIMEOUT_ERROR',
+  };
+  if (response.ok) return response;
+
+  const error = new ServerCallError(response, getFailureMessage(response, fallbackMessage));
+  reportFailedRequest(response, error.message, showError);
+  if (response.status === 401) {
+    const token = yield* select((state: PartialRootState) => state.auth.authToken);
+    if (isTokenRejected(response, token)) yield* spawn(signOut);
+  }
+  throw error;
+}
+
+/** `sendRequest` with positional arguments, for code outside this repository. It also returns the HTTP status. */
 export function* callServer<Data>(
   apiFn: ApiOperation<Data>,
   params?: object | null,
@@ -49,27 +92,12 @@ export function* callServer<Data>(
   defaultMessage?: string,
   sameKey = false,
 ): SagaGenerator<ServerCallResult<Data>> {
-  const fallbackMessage = defaultMessage || somethingWentWrong();
-  const offlineError = reportIfOffline(showError);
-  if (offlineError) throw offlineError;
-
-  const lists = sameKey ? 'repeated' : arrayKey ? { key: arrayKey } : 'indexed';
+  const arrayEncoding = sameKey ? 'repeated' : arrayKey ? { key: arrayKey } : 'indexed';
+  const payload = useUrlParams ? toUrlSearchParams(params, arrayEncoding) : params;
   const idInParams = isPlainObject(params) ? params.id : undefined;
-  const payload = useUrlParams ? toUrlSearchParams(params, lists) : params;
-  const response: HttpResponse<Data> = (yield* call(apiFn, payload, idInParams ?? id)) ?? {
-    ok: false,
-    problem: 'TIMEOUT_ERROR',
-  };
-
-  if (response.ok) return { error: false, res: response.data, statusCode: response.status };
-
-  const error = new ServerCallError(response, getFailureMessage(response, fallbackMessage));
-  reportFailedRequest(response, error.message, showError);
-  if (response.status === 401) {
-    const token = yield* select((state: PartialRootState) => state.auth.authToken);
-    if (isTokenRejected(response, token)) yield* spawn(signOut);
-  }
-  throw error;
+  const options = { showError, defaultMessage, operationArgument: idInParams ?? id };
+  const { data, status } = yield* sendAndCheck(apiFn, payload, options);
+  return { error: false, res: data, statusCode: status };
 }
 
 /** Waits until the calling saga has handled its error, because signing out cancels that saga. */

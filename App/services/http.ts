@@ -93,7 +93,7 @@ export function createHttpClient({ baseURL, headers, arrayEncoding, timeout = 60
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
       const authorization = allHeaders.get('Authorization') ?? '';
       const url = buildUrl(isExternal ? '' : baseURL, path, toUrlSearchParams(query, arrayEncoding));
-      const response = await sendRequest({ address: url, method, headers: allHeaders, timeout, signal }, body);
+      const response = await sendWithBody({ address: url, method, headers: allHeaders, timeout, signal }, body);
       return { ...parseResponse(response, schema), request: `${method} ${url.split('?')[0]}`, authorization };
     },
   };
@@ -106,7 +106,7 @@ function parseResponse<Data>(response: HttpResponse, schema: Schema<Data>): Http
   return data === undefined ? { ...response, ok: false } : { ...response, data };
 }
 
-async function sendRequest(transfer: RawHttpRequest, body: HttpRequest['body']): Promise<HttpResponse> {
+async function sendWithBody(transfer: RawHttpRequest, body: HttpRequest['body']): Promise<HttpResponse> {
   let payload: Body | undefined;
   try {
     payload = await body;

@@ -3,7 +3,7 @@ import { CustomError } from '@/utils/CustomError';
 
 /**
  * Records an error in the crash reports, unless it is a `CustomError`: that is either a failed request, which
- * `callServer` has already reported, or an expected rejection by a server.
+ * `sendRequest` has already reported, or an expected rejection by a server.
  */
 export function reportUnexpectedError(error: unknown) {
   if (!(error instanceof CustomError)) crashReports.record(error);

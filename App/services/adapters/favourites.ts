@@ -1,5 +1,5 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
-import { callServer } from '../callServer';
+import { sendRequest } from '../callServer';
 import type { ApiOperation } from '../endpoints';
 import type { PropertiesClient } from '../PropertiesClient';
 import type { PartialRootState } from '../storeHolder';
@@ -19,6 +19,5 @@ function* loadFavourites<Favourite>(
 ): SagaGenerator<readonly Favourite[]> {
   const uid = yield* select((state: PartialRootState) => state.auth.auth?.uid);
   if (!uid || !adIds.length) return [];
-  const { res } = yield* callServer(operation, { adIds }, false, true, 'adIds');
-  return res;
+  return yield* sendRequest(operation, { adIds });
 }

@@ -1,7 +1,7 @@
 import { all, put, select } from 'typed-redux-saga';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
 import type { MainSiteFilters, MainSiteFormOptions, OptionTree } from '@/services/records/options';
 import type { ApiClients } from '../apiClients';
@@ -60,8 +60,8 @@ function* loadIfMissing<ResponseData>(
 ) {
   if (!isMissing) return undefined;
   try {
-    const { res } = yield* callServer(operation, {});
-    yield* put(createAction(res, yield* select(selectOptionsState)));
+    const response = yield* sendRequest(operation, {});
+    yield* put(createAction(response, yield* select(selectOptionsState)));
   } catch (error) {
     return reportErrorAndGetMessage(error);
   }

@@ -6,7 +6,7 @@ import {
   getZelNPropertyPurposeId,
   type PropertyOptionsByField,
 } from '@/services/adapters/propertyOptions';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { OptionTree } from '@/services/records/options';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
@@ -43,8 +43,8 @@ function* loadCarOptions(
 ) {
   try {
     const operation = trimsQuery ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
-    const { res } = yield* callServer(operation, trimsQuery ?? modelsQuery, true);
-    const lists = { [trimsQuery ? 'vehicleTrims' : 'vehicleModels']: res };
+    const options = yield* sendRequest(operation, trimsQuery ?? modelsQuery, { showError: true });
+    const lists = { [trimsQuery ? 'vehicleTrims' : 'vehicleModels']: options };
     yield* put(AdOptionsActions.getZelNextCarOptionsSuccess(lists, isSearch));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
@@ -60,12 +60,12 @@ export function* getShowroomValueList(
   { id, parentId, fieldName, selectedValue }: RequestAction<'getShowroomValuesRequest'>,
 ) {
   try {
-    const { res } = yield* callServer(main.getShowroomsFilterValues, { id });
+    const { values } = yield* sendRequest(main.getShowroomsFilterValues, { id });
     const field = fieldName.at(-1);
-    if (!res.values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
+    if (!values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
     const selectedOptions = {
       [field === 'vehicle_trims' ? 'model_name' : 'make_name']: selectedValue,
-      options: res.values,
+      options: values,
     };
     const tree = [...parentId, id].reduceRight<OptionTree>(
       (children, parentOptionId) => ({ [parentOptionId]: children }),
@@ -94,10 +94,10 @@ export function* getPropertiesFilter(
 ): SagaGenerator<PropertyOptionsByField> {
   const international = Number(propertyType.category_id) === PROPERTIES_CATEGORIES_SALE.INTERNATIONAL;
   const { options, places } = yield* all({
-    options: callServer(properties.getPropertiesFilterOptions, propertyType),
-    places: callServer(properties.getPropertiesFilterLocations, { international, include_zone: !international }),
+    options: sendRequest(properties.getPropertiesFilterOptions, propertyType),
+    places: sendRequest(properties.getPropertiesFilterLocations, { international, include_zone: !international }),
   });
-  return cleanPropertiesFilterOptions(options.res, places.res, international, searching);
+  return cleanPropertiesFilterOptions(options, places, international, searching);
 }
 
 /**
@@ -117,10 +117,10 @@ export function* getPropertiesFilterOrders(
     const purpose_id = yield* getZelNPropertyPurposeId(Number(categoryId), Number(category_id));
     const propertyType = { category_id, purpose_id, property_type_id };
     const { order, options } = yield* all({
-      order: callServer(clients.properties.getPropertiesFilterOrders, propertyType),
+      order: sendRequest(clients.properties.getPropertiesFilterOrders, propertyType),
       options: getPropertiesFilter(clients, propertyType, true),
     });
-    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order.res, categoryId, { ...options, category }));
+    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order, categoryId, { ...options, category }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
@@ -132,6 +132,5 @@ export function* getPropertiesAgent(
   defaultAgentUid?: Id,
 ) {
   const query = { companyUserId, subscriptionTypeId, defaultAgentUid };
-  const { res } = yield* callServer(properties.getPropertiesAgents, query);
-  return res;
+  return yield* sendRequest(properties.getPropertiesAgents, query);
 }

@@ -1,12 +1,12 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
+import { sendRequest } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { showErrorMessage, showFlashMessage } from '@/utils/flash';
 import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
-import { requestBackEnd } from '../backEnds/requestBackEnd';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ReportAdPostActions } from './slice';
 
@@ -16,10 +16,10 @@ export const reportAdPost = (
 ) => sendReport(() => getBackEndById(zelNextCategory).report(clients, entity_id));
 
 export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
-  sendReport(() => requestBackEnd(main.reportUser, data));
+  sendReport(() => sendRequest(main.reportUser, data));
 
 export const blockUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.blockUserRequest>) =>
-  sendReport(() => requestBackEnd(main.blockUser, data));
+  sendReport(() => sendRequest(main.blockUser, data));
 
 /**
  * Sends a report and shows the user whether it succeeded. A newer report cancels this saga, so only the result of the

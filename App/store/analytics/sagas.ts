@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 import { ANALYTICS_ACCESS_TOKEN } from '@/config/settings';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ApiClients } from '../apiClients';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ZelAnalyticsActions } from './slice';
@@ -11,7 +11,7 @@ export function* postZelAnalytics(
 ) {
   if (!ANALYTICS_ACCESS_TOKEN) return;
   try {
-    yield* callServer(main.elasticSearch, { body, token: ANALYTICS_ACCESS_TOKEN });
+    yield* sendRequest(main.elasticSearch, { body, token: ANALYTICS_ACCESS_TOKEN });
     yield* put(ZelAnalyticsActions.zelAnalyticsSuccess());
   } catch (error) {
     yield* put(ZelAnalyticsActions.zelAnalyticsFailure(reportErrorAndGetMessage(error)));

@@ -1,12 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
-import { requestBackEndAndCheckStatus, throwRequestRejected } from '../backEnds/requestBackEnd';
+import { sendRequestAndCheckStatus, throwRequestRejected } from '../backEnds/requestFailures';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { ProfileImageActions } from '../profileImage/slice';
 import type { RootState } from '../RootReducers';
@@ -29,12 +29,12 @@ export function* updateUserRequest(
   { userData }: ReturnType<typeof AuthActions.updateProfileRequest>,
 ) {
   try {
-    const { res } = yield* callServer(main.updateProfile, userData, false, true);
+    const response = yield* sendRequest(main.updateProfile, userData);
     // Some failures arrive with HTTP status 200.
-    if (!(res.status ?? res.user)) throwRequestRejected(res.message);
+    if (!(response.status ?? response.user)) throwRequestRejected(response.message);
     if (userData.password) yield* call(updateStoredPassword, userData.password);
     const { auth: currentUser = {} } = yield* select((state: RootState) => state.auth);
-    yield* put(AuthActions.updateProfileSuccess(res.user ?? currentUser, true));
+    yield* put(AuthActions.updateProfileSuccess(response.user ?? currentUser, true));
     yield* clearUploadedImage();
   } catch (error) {
     yield* put(AuthActions.updateProfileFailure(reportErrorAndGetMessage(error)));
@@ -44,7 +44,7 @@ export function* updateUserRequest(
 export function* accountClose(clients: ApiClients) {
   const user = yield* select((state: RootState) => state.auth.auth);
   try {
-    yield* requestBackEndAndCheckStatus(clients.main.closeAccount, {}, true);
+    yield* sendRequestAndCheckStatus(clients.main.closeAccount, {}, { defaultStatus: true });
   } catch (error) {
     yield* put(AuthActions.closeAccountFailure(reportErrorAndGetMessage(error)));
     return;
@@ -67,8 +67,8 @@ const isOn = (setting: unknown) => setting !== 0;
 
 export function* getNotificationSettingRequest({ main }: ApiClients) {
   try {
-    const { res } = yield* callServer(main.getNotificationSetting, null, true);
-    yield* put(AuthActions.getNotificationSettingSuccess(isOn(res.send_notification)));
+    const setting = yield* sendRequest(main.getNotificationSetting, null, { showError: true });
+    yield* put(AuthActions.getNotificationSettingSuccess(isOn(setting.send_notification)));
   } catch (error) {
     yield* put(AuthActions.getNotificationSettingFailure(reportErrorAndGetMessage(error)));
   }
@@ -79,7 +79,7 @@ export function* updateNotificationSettingRequest(
   { send_notification }: ReturnType<typeof AuthActions.updateNotificationSettingRequest>,
 ) {
   try {
-    yield* callServer(main.updateNotificationSetting, { send_notification }, true, true);
+    yield* sendRequest(main.updateNotificationSetting, { send_notification }, { showError: true });
     yield* put(AuthActions.updateNotificationSettingSuccess(isOn(send_notification)));
   } catch (error) {
     yield* put(AuthActions.updateNotificationSettingFailure(reportErrorAndGetMessage(error)));

@@ -3,7 +3,7 @@ import { all, call, put, select } from 'typed-redux-saga';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { crashReports } from '@/platform/crashReports';
 import { waitForInteractions } from '@/platform/interactions';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { setExpiredToken } from '@/services/http';
 import { initiateQuery } from '@/services/initiateQuery';
@@ -35,9 +35,12 @@ export function* registerLoyaltyPlayer(user: UserRecord) {
 export function* refreshTokenRequest(clients: ApiClients) {
   const { authToken } = yield* select((state: RootState) => state.auth);
   try {
-    const { res } = yield* callServer(clients.main.refreshToken, null, true, false, '', authToken);
-    setBearerToken(clients, res.token);
-    yield* put(AuthActions.refreshTokenSuccess(res.token, res.expiry));
+    const { token, expiry } = yield* sendRequest(clients.main.refreshToken, null, {
+      showError: true,
+      operationArgument: authToken,
+    });
+    setBearerToken(clients, token);
+    yield* put(AuthActions.refreshTokenSuccess(token, expiry));
   } catch (error) {
     // If the server refuses to renew the token, send the old token again. It may still be valid, because
     // `isTokenExpired` relies on the phone's clock.
@@ -54,11 +57,11 @@ const isServerUnavailable = (error: unknown) =>
  * because the profile loads in the background.
  */
 export function* profileDetail({ main }: ApiClients) {
-  const { res } = yield* callServer(main.updateProfile, {}, false, true);
-  if (!res.user) throw new Error(somethingWentWrong());
+  const { user } = yield* sendRequest(main.updateProfile, {});
+  if (!user) throw new Error(somethingWentWrong());
   yield* initiateQuery(offerEndpoints.getDashboardSummary, {}, { forceRefetch: true });
-  yield* put(AuthActions.userDetailSuccess(res.user));
-  yield* registerLoyaltyPlayer(res.user);
+  yield* put(AuthActions.userDetailSuccess(user));
+  yield* registerLoyaltyPlayer(user);
 }
 
 /** An error in the `try` block is reported, but doesn't stop the sign-out. */

@@ -2,7 +2,7 @@ import { offerEndpoints } from '@rewards/forStore';
 import { all, call, put } from 'typed-redux-saga';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import { initiateQuery } from '@/services/initiateQuery';
 import type { AuthSessionResponse } from '@/services/records/users';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
@@ -23,13 +23,13 @@ export function* login(
   { username, password, device_type, loginMedium }: ReturnType<typeof AuthActions.loginRequest>,
 ) {
   try {
-    const { res } = yield* callServer(clients.main.login, { username, password, device_type }, false, true);
-    yield* startSession(clients, res);
-    firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(res.user.uid), loginMedium });
-    yield* registerLoyaltyPlayer(res.user);
+    const session = yield* sendRequest(clients.main.login, { username, password, device_type });
+    yield* startSession(clients, session);
+    firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(session.user.uid), loginMedium });
+    yield* registerLoyaltyPlayer(session.user);
     yield* all([
       call(storePassword, username, password),
-      initiateQuery(offerEndpoints.getDashboardSummary, { authToken: res.token }),
+      initiateQuery(offerEndpoints.getDashboardSummary, { authToken: session.token }),
     ]);
   } catch (error) {
     yield* put(AuthActions.loginFailure(reportErrorAndGetMessage(error)));
@@ -40,8 +40,8 @@ export function* login(
 export function* forgetPassword({ main }: ApiClients, { name }: ReturnType<typeof AuthActions.passwordReq>) {
   try {
     const unknownUserMessage = t('registration:forgetPasswordError', { name });
-    const { res } = yield* callServer(main.passwordReq, { name }, false, true, '', undefined, unknownUserMessage);
-    yield* put(AuthActions.passwordReqSuccess(res.message ?? ''));
+    const { message = '' } = yield* sendRequest(main.passwordReq, { name }, { defaultMessage: unknownUserMessage });
+    yield* put(AuthActions.passwordReqSuccess(message));
   } catch (error) {
     yield* put(AuthActions.passwordReqFailure(reportErrorAndGetMessage(error)));
   }

@@ -4,6 +4,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { CATEGORY_FILTERS } from '@/config/FilterConstants';
 import { platformName } from '@/platform/flags';
 import { transformMainSiteDetailAd } from '@/services/adapters/mainSiteDetail';
+import { sendRequest } from '@/services/callServer';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
@@ -18,12 +19,11 @@ import { AdPostingActions, toStatusString, type UploadedImageRecord } from '../p
 import { createMainSiteSearchQuery } from '../search/queries';
 import type { AdListBackEnd, AdLoadParams } from './adBackEnd';
 import {
-  requestBackEnd,
-  requestBackEndAndCheckStatus,
+  sendRequestAndCheckStatus,
   throwInvalidResponse,
   throwRequestRejected,
   throwUnsupported,
-} from './requestBackEnd';
+} from './requestFailures';
 
 const MY_ADS_OPERATIONS = {
   active: 'getProfileCurrentAdListing',
@@ -36,24 +36,24 @@ export const mainSiteBackEnd: AdListBackEnd = {
     const ad = transformMainSiteDetailAd(yield* loadAdDetail(clients, id, params), params);
     return ad && { ad };
   },
-  report: ({ main }, entity_id) => requestBackEnd(main.onReportAdPost, { entity_id }),
+  report: ({ main }, entity_id) => sendRequest(main.onReportAdPost, { entity_id }),
   setFavourite: ({ main }, entity_id, favorite) =>
-    requestBackEnd(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, true),
+    sendRequest(main.updateFavoriteItem, { entity_id, action: favorite ? '1' : '0' }, { showError: true }),
 
-  remove: ({ main }, { nid }) => requestBackEndAndCheckStatus(main.deleteAd, { nid }),
-  refresh: ({ main }, { nid, user_id }) => requestBackEnd(main.refreshAd, { nid, user_id }),
+  remove: ({ main }, { nid }) => sendRequestAndCheckStatus(main.deleteAd, { nid }),
+  refresh: ({ main }, { nid, user_id }) => sendRequest(main.refreshAd, { nid, user_id }),
   // Subscriptions don't cover the main site's ads, so users publish and promote each ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
-  runOwnerAction: ({ main }, { nid, action }) => requestBackEndAndCheckStatus(main.adAction, { nid, action }),
+  runOwnerAction: ({ main }, { nid, action }) => sendRequestAndCheckStatus(main.adAction, { nid, action }),
 
   *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };
-    return (yield* requestBackEnd(main.getPackagesList, form)).packages;
+    return (yield* sendRequest(main.getPackagesList, form)).packages;
   },
   pay({ main }, { package: selectedPackage, packageName, raffleFormValues, nid, transaction_type }) {
     const name = typeof selectedPackage === 'string' ? selectedPackage : selectedPackage.name;
-    return requestBackEnd(main.buyPackage, {
+    return sendRequest(main.buyPackage, {
       package: name,
       ...raffleFormValues,
       type: packageName,
@@ -65,7 +65,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
   *checkPostingPermission(clients, category, path) {
     const { isDrupal8 } = (yield* select(findTopCategoryById, Number(category))) ?? {};
     const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
-    const response = yield* requestBackEnd(getPermissionOperation(clients, Number(category)), form);
+    const response = yield* sendRequest(getPermissionOperation(clients, Number(category)), form);
     yield* checkAndStorePermission(response, response?.subscription_status ?? false);
   },
   *post(clients, ad) {
@@ -84,7 +84,7 @@ export const mainSiteBackEnd: AdListBackEnd = {
       ...(cvFileId ? { 'cv[fid]': cvFileId } : {}),
       ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
     };
-    const response = yield* requestBackEnd(getPostOperation(clients, ad), request);
+    const response = yield* sendRequest(getPostOperation(clients, ad), request);
     // Some failures arrive with HTTP status 200.
     if (response.status === false && !response.nid) throwRequestRejected(response.message);
     const { link, message, nid, publish_status, is_draft = response.draft } = response;
@@ -93,28 +93,28 @@ export const mainSiteBackEnd: AdListBackEnd = {
   },
 
   myAds: ({ main }, listing, { keyword, page, size, hidesErrors }) =>
-    requestBackEnd(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, !hidesErrors),
+    sendRequest(main[MY_ADS_OPERATIONS[listing]], { keyword, page, number_of_ads: size }, { showError: !hidesErrors }),
   *sellerAds({ main }, { userDrupalId: user_id }, { keyword, page, size }) {
     // Without a user id, the main site would return the ads of the signed-in user.
     if (!user_id) return { items: [] };
     const query = { keyword, page, number_of_ads: size, user_id };
-    return yield* requestBackEnd(main.getProfileCurrentAdListing, query, true);
+    return yield* sendRequest(main.getProfileCurrentAdListing, query, { showError: true });
   },
   favourites: ({ main }, { page, size = PAGE_SIZE }) =>
-    requestBackEnd(main.getFavoriteListing, { page, number_of_ads: size }, true),
+    sendRequest(main.getFavoriteListing, { page, number_of_ads: size }, { showError: true }),
   *favouriteCount({ main }) {
-    return (yield* requestBackEnd(main.getFavoritesCount)).count ?? 0;
+    return (yield* sendRequest(main.getFavoritesCount)).count ?? 0;
   },
   // The ad lists of the main site already include the favourite status.
   findFavouritesAmong: () => call(() => []),
   *search({ main }, request, page) {
-    const results = yield* requestBackEnd(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
+    const results = yield* sendRequest(main.getSearchAdItems, createMainSiteSearchQuery(request, page));
     if (results.filters) yield* storeShowroomFilters(results, request.cl_category);
     return results;
   },
   *featured({ main }, { category, number_of_ads, promoted, top_category }) {
     const query = { category, number_of_ads, promoted, top_category: Number(top_category) || undefined };
-    return (yield* requestBackEnd(main.getSubCategoriesFeatured, query)).items;
+    return (yield* sendRequest(main.getSubCategoriesFeatured, query)).items;
   },
 };
 
@@ -126,10 +126,10 @@ function* storeShowroomFilters({ showroom, filters }: MainSiteSearchResults, cl_
 }
 
 function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished }: AdLoadParams) {
-  if (isDraft) return requestBackEnd(main.getDraftDetail, { id });
-  if (type === AdType.JOB) return requestBackEnd(main.getJobItemsDetail, { entity_id: id });
-  if (type === AdType.JOBSEEKER) return requestBackEnd(main.getJobSeekerDetail, { entity_id: id });
-  return requestBackEnd(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
+  if (isDraft) return sendRequest(main.getDraftDetail, { id });
+  if (type === AdType.JOB) return sendRequest(main.getJobItemsDetail, { entity_id: id });
+  if (type === AdType.JOBSEEKER) return sendRequest(main.getJobSeekerDetail, { entity_id: id });
+  return sendRequest(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
 }
 
 function getPermissionOperation({ main }: ApiClients, category: number) {
@@ -173,7 +173,7 @@ function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<Upl
       subcategory_id: ad.subcategoryId,
       image_order: order,
     };
-    const response = yield* requestBackEnd(main[operation], form);
+    const response = yield* sendRequest(main[operation], form);
     const file = { fid: response.fid || throwRequestRejected(), width: response.width, height: response.height };
     uploadedFiles.set(uri, file);
     return { ...file, order: response.order ?? order };
@@ -188,7 +188,7 @@ function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {
   const { uri, name, type } = cv;
   const uploadedId = uploadedFiles.get(uri)?.fid;
   if (uploadedId) return uploadedId;
-  const response = yield* requestBackEnd(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
+  const response = yield* sendRequest(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
   const fid = response.fid || throwRequestRejected();
   uploadedFiles.set(uri, { fid });
   return fid;

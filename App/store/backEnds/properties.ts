@@ -13,6 +13,7 @@ import { transformPropertiesDetailAd } from '@/services/adapters/propertyDetail'
 import { getZelNPropertyPurposeId } from '@/services/adapters/propertyOptions';
 import { getPropertiesPromotePackage, getPropertiesPublishPackage } from '@/services/adapters/propertyPackages';
 import { generateMediaData } from '@/services/adapters/uploads';
+import { sendRequest } from '@/services/callServer';
 import type { PropertyDetail } from '@/services/records/adDetails';
 import type { PropertyAd } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
@@ -26,12 +27,11 @@ import { createPropertySearchQuery } from '../search/queries';
 import type { AdListBackEnd } from './adBackEnd';
 import { mainSiteBackEnd } from './mainSite';
 import {
-  requestBackEnd,
-  requestBackEndAndCheckStatus,
+  sendRequestAndCheckStatus,
   throwInvalidResponse,
   throwRequestRejected,
   throwUnsupported,
-} from './requestBackEnd';
+} from './requestFailures';
 import {
   createMyAdsQuery,
   createPageQuery,
@@ -50,7 +50,7 @@ function* getOwnerId(adUserId: Id = '') {
 }
 
 export function* loadPropertyAsOwner({ properties }: ApiClients, id: Id, adUserId?: Id) {
-  return yield* requestBackEnd(properties.getPropertiesPreviewDetail, {
+  return yield* sendRequest(properties.getPropertiesPreviewDetail, {
     id: Number(id),
     userId: yield* getOwnerId(adUserId),
   });
@@ -60,7 +60,7 @@ export const propertiesBackEnd: AdListBackEnd = {
   *load(clients, id, { asOwner, user, category_id, propertyCategoryId }) {
     const ad = asOwner
       ? yield* loadPropertyAsOwner(clients, id, user?.id)
-      : yield* requestBackEnd(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
+      : yield* sendRequest(clients.properties.getPropertiesDetail, { id, categoryId: propertyCategoryId });
     if (!ad) return undefined;
     const adDetail = transformPropertiesDetailAd(
       ad,
@@ -71,38 +71,42 @@ export const propertiesBackEnd: AdListBackEnd = {
   },
   report: mainSiteBackEnd.report,
   setFavourite: ({ properties }, adId, favorite) =>
-    requestBackEnd(favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite, { adId }, true),
+    sendRequest(
+      favorite ? properties.markPropertiesFavorite : properties.unMarkPropertiesFavorite,
+      { adId },
+      { showError: true },
+    ),
 
   *remove({ properties }, { nid, adUserId }) {
     const userId = yield* getOwnerId(adUserId);
     return userId
-      ? yield* requestBackEndAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
+      ? yield* sendRequestAndCheckStatus(properties.removePropertiesAd, { adsIds: [Number(nid)], userId })
       : throwRequestRejected();
   },
   *refresh({ properties }, { nid, adUserId, subscriptionTypeId, userSubscriptionId }) {
     const subscription = subscriptionTypeId && userSubscriptionId ? { subscriptionTypeId, userSubscriptionId } : {};
     const query = { adsIds: Number(nid), userId: yield* getOwnerId(adUserId), ...subscription };
-    return yield* requestBackEnd(properties.refreshPropertiesAd, query);
+    return yield* sendRequest(properties.refreshPropertiesAd, query);
   },
   *publish({ properties }, { nid, adUserId, userSubscriptionId, publish }) {
     const userId = yield* getOwnerId(adUserId);
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     // Users without a subscription unpublish their ads with a separate endpoint.
     return publish || userSubscriptionId
-      ? yield* requestBackEnd(properties.publishPropertiesAd, {
+      ? yield* sendRequest(properties.publishPropertiesAd, {
           adIds: [Number(nid)],
           publish,
           userId,
           ...subscription,
         })
-      : yield* requestBackEnd(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
+      : yield* sendRequest(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
   },
   *promote({ properties }, { nid, adUserId, userSubscriptionId, promote }) {
     const query = { adId: Number(nid), userId: yield* getOwnerId(adUserId) };
     const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     return promote
-      ? yield* requestBackEnd(properties.featurePropertiesAd, { ...query, ...subscription })
-      : yield* requestBackEnd(properties.unFeaturePropertiesAd, query);
+      ? yield* sendRequest(properties.featurePropertiesAd, { ...query, ...subscription })
+      : yield* sendRequest(properties.unFeaturePropertiesAd, query);
   },
   runOwnerAction: throwUnsupported,
 
@@ -114,7 +118,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     ),
   pay({ properties }, { package: selectedPackage, nid, raffleFormValues }) {
     const { productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
-    return requestBackEnd(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
+    return sendRequest(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
   },
 
   *checkPostingPermission(clients, category, [category_id = '', property_type_id = '']) {
@@ -136,16 +140,16 @@ export const propertiesBackEnd: AdListBackEnd = {
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
     };
     const operation = ad.nid ? properties.updatePropertiesAd : properties.createPropertiesAd;
-    const { adId, status, userId, message } = yield* requestBackEnd(operation, request);
+    const { adId, status, userId, message } = yield* sendRequest(operation, request);
     if (!ad.nid && !adId) throwInvalidResponse(message);
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 
   *myAds({ properties }, listing, pageRequest) {
-    const response = yield* requestBackEnd(
+    const response = yield* sendRequest(
       properties.getMyPropertyAds,
       createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
-      !pageRequest.hidesErrors,
+      { showError: !pageRequest.hidesErrors },
     );
     return toAdListPage(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
@@ -159,16 +163,18 @@ export const propertiesBackEnd: AdListBackEnd = {
       category: ALL_CATEGORIES,
       ...seller,
     };
-    const response = yield* requestBackEnd(properties.getPropertiesSearch, query, true);
+    const response = yield* sendRequest(properties.getPropertiesSearch, query, { showError: true });
     return toAdListPage(transformPropertyAds(CATEGORIES_IDS.Properties, response.ads), response);
   },
   *favourites({ properties }, pageRequest) {
-    const response = yield* requestBackEnd(properties.getPropertiesFavoriteAds, createPageQuery(pageRequest), true);
+    const response = yield* sendRequest(properties.getPropertiesFavoriteAds, createPageQuery(pageRequest), {
+      showError: true,
+    });
     const ads = transformPropertyFavoriteAd(response.ads).map((ad) => ({ ...ad, isFavorite: true }));
     return toAdListPage(ads, response);
   },
   *favouriteCount({ properties }) {
-    return (yield* requestBackEnd(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
+    return (yield* sendRequest(properties.getPropertiesFavoriteAds)).meta?.totalResults ?? 0;
   },
   findFavouritesAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
@@ -180,7 +186,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     const query = createPropertySearchQuery(request, page, (subCategoryId) =>
       getSubCategoryIds(state, category, subCategoryId ? [subCategoryId] : []),
     );
-    const response = yield* requestBackEnd(properties.getPropertiesSearch, query);
+    const response = yield* sendRequest(properties.getPropertiesSearch, query);
     return toAdListPage(
       transformPropertyAds(category, response.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
       response,
@@ -197,7 +203,7 @@ export const propertiesBackEnd: AdListBackEnd = {
       category === top
         ? { category: getSubCategoryIds(state, top) }
         : { category, propertyTypeIds: getSubCategoryIds(state, top, [category]) };
-    const { ads } = yield* requestBackEnd(properties.getPropertiesSearch, {
+    const { ads } = yield* sendRequest(properties.getPropertiesSearch, {
       per_page: PAGE_SIZE,
       isFeatured: true,
       ...levelFilter,
@@ -223,6 +229,6 @@ function* loadSimilarProperties({ properties }: ApiClients, ad: PropertyAd, adDe
   };
   return transformPropertyAds(
     Number(adDetail.category_id),
-    (yield* requestBackEnd(properties.getPropertiesSearch, query)).ads,
+    (yield* sendRequest(properties.getPropertiesSearch, query)).ads,
   );
 }

@@ -5,7 +5,7 @@ import { getQueryErrorMessage } from '@/services/queryErrors';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import type { AdBackEnd } from './adBackEnd';
-import { throwRequestRejected, throwUnsupported } from './requestBackEnd';
+import { throwRequestRejected, throwUnsupported } from './requestFailures';
 
 /** Handles what rewards offers have in common with ads. The `Rewards` module does everything else. */
 export const rewardsBackEnd: AdBackEnd = {

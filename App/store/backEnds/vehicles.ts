@@ -5,6 +5,7 @@ import { NEXT_PROMOTE_PACKAGES, NEXT_PUBLISH_PACKAGES, SORT_TYPE } from '@/confi
 import { checkFavoriteZelNextAds } from '@/services/adapters/favourites';
 import { generatingDocsData, generatingImagesData } from '@/services/adapters/uploads';
 import { transformCarAds, transformCarDetailAd } from '@/services/adapters/vehicles';
+import { sendRequest } from '@/services/callServer';
 import type { VehicleAd } from '@/services/records/vehicles';
 import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
@@ -12,7 +13,7 @@ import { type AdPayload, omitAppOnlyFields } from '../posting/payload';
 import { checkAndStorePermission } from '../posting/permission';
 import { createCarSearchQuery } from '../search/queries';
 import type { AdListBackEnd } from './adBackEnd';
-import { requestBackEnd, requestBackEndAndCheckStatus, throwInvalidResponse } from './requestBackEnd';
+import { sendRequestAndCheckStatus, throwInvalidResponse } from './requestFailures';
 import {
   createMyAdsQuery,
   createPageQuery,
@@ -29,33 +30,34 @@ const omitChangedLists = ({ reports, images, carFeatures, ...car }: AdPayload) =
 
 export const vehiclesBackEnd: AdListBackEnd = {
   *load(clients, id) {
-    const car = yield* requestBackEnd(clients.vehicles.getCarDetail, { id });
+    const car = yield* sendRequest(clients.vehicles.getCarDetail, { id });
     return car ? { ad: transformCarDetailAd(car), related: () => loadCarsOfSameMake(clients, car) } : undefined;
   },
-  report: ({ vehicles }, ad_id) => requestBackEndAndCheckStatus(vehicles.reportCarAd, { ad_id }, true),
+  report: ({ vehicles }, ad_id) => sendRequestAndCheckStatus(vehicles.reportCarAd, { ad_id }, { defaultStatus: true }),
   setFavourite: ({ vehicles }, adId, favorite) =>
-    requestBackEnd(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, true),
+    sendRequest(favorite ? vehicles.markCarsFavorite : vehicles.unMarkCarsFavorite, { adId }, { showError: true }),
 
-  remove: ({ vehicles }, { nid }) => requestBackEndAndCheckStatus(vehicles.removeCarAd, { id: nid }, true),
-  refresh: ({ vehicles }, { nid }) => requestBackEnd(vehicles.refreshCarAd, { id: nid }),
-  publish: ({ vehicles }, { nid, publish }) => requestBackEnd(vehicles.publishCarAd, { id: nid, publish }),
-  promote: ({ vehicles }, { nid, promote }) => requestBackEnd(vehicles.promoteCarAd, { id: nid, promote }),
+  remove: ({ vehicles }, { nid }) =>
+    sendRequestAndCheckStatus(vehicles.removeCarAd, { id: nid }, { defaultStatus: true }),
+  refresh: ({ vehicles }, { nid }) => sendRequest(vehicles.refreshCarAd, { id: nid }),
+  publish: ({ vehicles }, { nid, publish }) => sendRequest(vehicles.publishCarAd, { id: nid, publish }),
+  promote: ({ vehicles }, { nid, promote }) => sendRequest(vehicles.promoteCarAd, { id: nid, promote }),
   runOwnerAction: ({ vehicles }, { nid, actionId }) =>
-    requestBackEndAndCheckStatus(
+    sendRequestAndCheckStatus(
       vehicles.markCarAdSold,
       { id: nid, markSold: actionId === STATUS_ACTIONS_IDS.MARK_AS_SOLD },
-      true,
+      { defaultStatus: true },
     ),
 
   packages: (_, { transaction_type }) =>
     call(() => (transaction_type === PackageTransaction.PIN ? NEXT_PROMOTE_PACKAGES : NEXT_PUBLISH_PACKAGES)),
   pay({ vehicles }, { package: selectedPackage, nid, raffleFormValues }) {
     const { price, productType } = typeof selectedPackage === 'string' ? {} : selectedPackage;
-    return requestBackEnd(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
+    return sendRequest(vehicles.payPackage, { amount: price, productType, adId: nid, ...raffleFormValues });
   },
 
   *checkPostingPermission({ vehicles }) {
-    yield* checkAndStorePermission(yield* requestBackEnd(vehicles.canCreateAd), true);
+    yield* checkAndStorePermission(yield* sendRequest(vehicles.canCreateAd), true);
   },
   *post({ vehicles }, ad) {
     const { images, reports } = ad;
@@ -70,36 +72,31 @@ export const vehiclesBackEnd: AdListBackEnd = {
       ...createUploadedFilesField(ad, ['images', 'addImages'], pictures.generatedPathImages),
       ...createUploadedFilesField(ad, ['reports', 'addReports'], documents.generatedPathReports),
     };
-    const { adId, status, message } = yield* requestBackEnd(
-      ad.nid ? vehicles.updateCarAd : vehicles.createCarAd,
-      request,
-    );
+    const { adId, status, message } = yield* sendRequest(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
     if (!ad.nid && !adId) throwInvalidResponse(message);
     return { nid: adId, publish_status: status };
   },
 
   *myAds({ vehicles }, listing, pageRequest) {
-    const response = yield* requestBackEnd(
-      vehicles.getMyNextAds,
-      createMyAdsQuery(listing, pageRequest, NEWEST_FIRST),
-      !pageRequest.hidesErrors,
-    );
+    const response = yield* sendRequest(vehicles.getMyNextAds, createMyAdsQuery(listing, pageRequest, NEWEST_FIRST), {
+      showError: !pageRequest.hidesErrors,
+    });
     return toAdListPage(transformCarAds(response.adsCar), response);
   },
   *sellerAds({ vehicles }, { username: user }, pageRequest) {
     // Without a user name, the back end would return the cars of all users.
     if (!user) return { items: [] };
     const query = { ...createSellerAdsQuery(pageRequest, NEWEST_FIRST), keyword: pageRequest.keyword, user };
-    const response = yield* requestBackEnd(vehicles.getCarSearch, query, true);
+    const response = yield* sendRequest(vehicles.getCarSearch, query, { showError: true });
     return toAdListPage(transformCarAds(response.adsCar), response);
   },
   *favourites({ vehicles }, pageRequest) {
     const query = { ...createPageQuery(pageRequest), sort_by: 'created_desc' };
-    const response = yield* requestBackEnd(vehicles.getFavoriteAds, query, true);
+    const response = yield* sendRequest(vehicles.getFavoriteAds, query, { showError: true });
     return toAdListPage(transformCarAds(response.adsCar), response);
   },
   *favouriteCount({ vehicles }) {
-    return (yield* requestBackEnd(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;
+    return (yield* sendRequest(vehicles.getFavoriteAds)).meta?.totalResults ?? 0;
   },
   *findFavouritesAmong({ vehicles }, adIds) {
     return (yield* checkFavoriteZelNextAds(vehicles, adIds)).map(({ adId }) => adId);
@@ -107,12 +104,12 @@ export const vehiclesBackEnd: AdListBackEnd = {
   *search({ vehicles }, request, page) {
     // Without the name of the showroom's owner, the back end would return the cars of all users.
     if (request.user === '') return { items: [] };
-    const response = yield* requestBackEnd(vehicles.getCarSearch, createCarSearchQuery(request, page));
+    const response = yield* sendRequest(vehicles.getCarSearch, createCarSearchQuery(request, page));
     return toAdListPage(transformCarAds(response.adsCar, true), response);
   },
   *featured({ vehicles }) {
     return transformCarAds(
-      (yield* requestBackEnd(vehicles.getCarPremiumAds, { per_page: PAGE_SIZE }, true)).adsCar,
+      (yield* sendRequest(vehicles.getCarPremiumAds, { per_page: PAGE_SIZE }, { showError: true })).adsCar,
       true,
     );
   },
@@ -124,7 +121,7 @@ const CANDIDATE_COUNT = 12;
 
 function* loadCarsOfSameMake({ vehicles }: ApiClients, { adId: openedAdId, vehicleMake }: VehicleAd) {
   const query = { vehicleMakeIds: vehicleMake?.makeId, per_page: CANDIDATE_COUNT };
-  const { adsCar: cars } = yield* requestBackEnd(vehicles.getCarSearch, query);
+  const { adsCar: cars } = yield* sendRequest(vehicles.getCarSearch, query);
   if (!cars.length) return undefined;
   return transformCarAds(shuffle(cars.filter(({ adId }) => adId !== openedAdId)).slice(0, RELATED_COUNT));
 }

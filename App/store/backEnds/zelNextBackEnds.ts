@@ -1,5 +1,6 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { sendRequest } from '@/services/callServer';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { MediaUploadPlan } from '@/services/records/posting';
 import { uploadedFiles } from '@/services/submitOnce';
@@ -7,7 +8,7 @@ import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdPayload } from '../posting/payload';
 import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
-import { requestBackEnd, throwRequestRejected } from './requestBackEnd';
+import { throwRequestRejected } from './requestFailures';
 
 // Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
 
@@ -56,12 +57,12 @@ export function* uploadToSignedUrls(
   fileTypes: readonly { uri: string; type?: string }[] = [],
 ): SagaGenerator<void> {
   if (!path.length) return;
-  const signedUrls = yield* requestBackEnd(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
+  const signedUrls = yield* sendRequest(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
   const urls = path.map((_, index) => signedUrls[index]?.signedUrl);
   if (!urls.every(Boolean)) throwRequestRejected();
   const uploadFile = function* (uri: string, index: number) {
     const type = fileTypes.find((file) => file.uri === path[index])?.type;
-    yield* requestBackEnd(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
+    yield* sendRequest(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
     uploadedFiles.set(uri, { path: path[index] });
   };
   yield* all(files.map(uploadFile));

@@ -2,7 +2,7 @@ import { put, type SagaGenerator } from 'typed-redux-saga';
 import { getFeaturedAdsBackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { filterMainSiteAds, getZelNextAdIds } from '../adLists';
@@ -35,16 +35,15 @@ export function* getJobSubCategoryFeatured(
 ) {
   const { category, promoted, number_of_ads } = request;
   try {
-    const { res } =
+    const { items } =
       category === CATEGORIES_IDS.JobSeeker
-        ? yield* callServer(
-            main.getJobseekerSubCategoriesFeatured,
-            { category, number_of_jobseekers: number_of_ads, promoted },
-            false,
-            true,
-          )
-        : yield* callServer(main.getJobSubCategoriesFeatured, { category, number_of_ads, promoted }, false, true);
-    yield* storeFeaturedAds(category, res.items);
+        ? yield* sendRequest(main.getJobseekerSubCategoriesFeatured, {
+            category,
+            number_of_jobseekers: number_of_ads,
+            promoted,
+          })
+        : yield* sendRequest(main.getJobSubCategoriesFeatured, { category, number_of_ads, promoted });
+    yield* storeFeaturedAds(category, items);
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(reportErrorAndGetMessage(error)));
   }

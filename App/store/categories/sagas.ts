@@ -1,6 +1,6 @@
 import { all, put, select } from 'typed-redux-saga';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
 import { initiateQuery } from '@/services/initiateQuery';
 import type { CategoryNode } from '@/services/records/categories';
@@ -68,8 +68,8 @@ export function* getShowroomsListing(
 ) {
   try {
     const query = { im_cl_category: category, cl_category: subCategory, keyword: keyword || undefined };
-    const { res } = yield* callServer(main.getShowrooms, query, false, true);
-    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: res.items }, category));
+    const { items } = yield* sendRequest(main.getShowrooms, query);
+    yield* put(CategoryActions.getSubCategorySuccess({ [subCategory]: items }, category));
   } catch (error) {
     yield* put(
       CategoryActions.getCategoryFailure(reportErrorAndGetMessage(error), getCategoryLevelKey(category, subCategory)),

@@ -1,6 +1,6 @@
 import { put } from 'typed-redux-saga';
 import { t } from '@/i18n/translate';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { Id } from '@/services/records/schema';
 import { CustomError } from '@/utils/CustomError';
 import { showErrorMessage } from '@/utils/flash';
@@ -23,9 +23,9 @@ export function* getCoordinates(
 ) {
   try {
     const query = omitEmpty({ location_tid, building, location, street, zone });
-    const { res } = yield* callServer(main.geGoogleCoordinates, query, false, true);
-    if (!res?.status) throw createInvalidLocationError();
-    yield* put(CoordinatesActions.getCoordinatesSuccess([res.long || '', res.lat || '']));
+    const coordinates = yield* sendRequest(main.geGoogleCoordinates, query);
+    if (!coordinates?.status) throw createInvalidLocationError();
+    yield* put(CoordinatesActions.getCoordinatesSuccess([coordinates.long || '', coordinates.lat || '']));
   } catch (error) {
     yield* put(CoordinatesActions.getCoordinatesFailure(reportErrorAndGetMessage(error)));
   }
@@ -38,9 +38,9 @@ export function* getPropertiesCoordinates(
   const { zoneId, building, street, countryId, cityId } = action;
   try {
     const query = countryId ? { countryId, cityId } : { zoneId, building, street };
-    const { res } = yield* callServer(properties.getPropertiesLocationCoordinates, query, false, true);
-    if (!Array.isArray(res) || res.length !== 2) throw createInvalidLocationError();
-    const [latitude, longitude] = res;
+    const coordinates = yield* sendRequest(properties.getPropertiesLocationCoordinates, query);
+    if (!Array.isArray(coordinates) || coordinates.length !== 2) throw createInvalidLocationError();
+    const [latitude, longitude] = coordinates;
     yield* put(CoordinatesActions.getCoordinatesSuccess([longitude, latitude]));
   } catch (error) {
     yield* put(CoordinatesActions.resetCoordinates());

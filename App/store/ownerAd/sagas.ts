@@ -18,12 +18,12 @@ import { OwnerAdActions } from './slice';
 type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
 
 function* runOwnerAction(
-  sendRequest: () => SagaGenerator<StatusResponse>,
+  request: () => SagaGenerator<StatusResponse>,
   defaultMessage: string,
   onSuccess: () => SagaGenerator<void>,
 ) {
   try {
-    const { message } = yield* sendRequest();
+    const { message } = yield* request();
     yield* put(OwnerAdActions.adSuccess(message || defaultMessage));
   } catch (error) {
     yield* put(OwnerAdActions.adFailure(reportErrorAndGetMessage(error)));

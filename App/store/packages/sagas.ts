@@ -10,7 +10,7 @@ import { getAdKeyFromRoute } from '../adDetail/adIdentity';
 import { createAdKey } from '../adDetail/slice';
 import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
-import { throwRequestRejected } from '../backEnds/requestBackEnd';
+import { throwRequestRejected } from '../backEnds/requestFailures';
 import { UserActiveAdActions } from '../myAds/slice';
 import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
 import { reloadSeeAllListIfOpen } from '../ownerAd/reloadSeeAllListIfOpen';

@@ -1,13 +1,13 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { StatusResponse } from '@/services/records/responses';
 import type { Id } from '@/services/records/schema';
 import { getPropertiesAgent, getPropertiesFilter } from '../adOptions/sagas';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
-import { throwRequestRejected } from '../backEnds/requestBackEnd';
+import { throwRequestRejected } from '../backEnds/requestFailures';
 import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
@@ -39,17 +39,18 @@ export function* checkPropertiesPermission(
   try {
     const userId = yield* select((state: RootState) => state.auth.auth?.zelnext_user_id);
     const query = { userId, propType: propertyType.property_type_id };
-    const { res } = yield* callServer(clients.properties.canCreateAd, query, false, true);
-    const isAccepted = res.status_code === CAN_POST_STATUS || (isEditing && res.status_code === CAN_EDIT_STATUS);
-    if (!isAccepted) throwRequestRejected(res.message);
+    const permission = yield* sendRequest(clients.properties.canCreateAd, query);
+    const isAccepted =
+      permission.status_code === CAN_POST_STATUS || (isEditing && permission.status_code === CAN_EDIT_STATUS);
+    if (!isAccepted) throwRequestRejected(permission.message);
 
     const { options, agents } = yield* all({
       options: getPropertiesFilter(clients, propertyType),
-      agents: call(loadCompanyAgents, clients, res, defaultAgentUid),
+      agents: call(loadCompanyAgents, clients, permission, defaultAgentUid),
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
     if (agents) yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
-    const { status_code, userType, subscription, agent } = res;
+    const { status_code, userType, subscription, agent } = permission;
     yield* put(
       ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType ?? undefined, subscription, agent),
     );

@@ -1,6 +1,6 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { getBackEndOfCategory } from '@/config/BackEnds';
-import { callServer, ServerCallError } from '@/services/callServer';
+import { ServerCallError, sendRequest } from '@/services/callServer';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
@@ -27,7 +27,9 @@ export function* propertiesAgentUpdateContact(
   { contactDetail, permission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
 ): SagaGenerator<void> {
   try {
-    const { res } = yield* callServer(clients.properties.updatePropertiesAgentProfile, contactDetail, true);
+    const savedContact = yield* sendRequest(clients.properties.updatePropertiesAgentProfile, contactDetail, {
+      showError: true,
+    });
     const storedPermission = yield* select((state: RootState) => state.classifiedCreate.properties);
     const currentPermission = storedPermission ?? permission;
     if (currentPermission && !storedPermission) {
@@ -42,8 +44,8 @@ export function* propertiesAgentUpdateContact(
       agents
         ? AdOptionsActions.getPropertiesAgentSuccess(agents)
         : ClassifiedCreateActions.updatePropertiesAgentContact(
-            res?.contactMobile_1 || contactDetail.contactMobile_1,
-            res?.contactWhatsapp_1 || contactDetail.contactWhatsapp_1,
+            savedContact?.contactMobile_1 || contactDetail.contactMobile_1,
+            savedContact?.contactWhatsapp_1 || contactDetail.contactWhatsapp_1,
           ),
     );
   } catch (error) {

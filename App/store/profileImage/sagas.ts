@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { AlertTextKey } from '@/utils/alertRequest';
 import type { ApiClients } from '../apiClients';
 import { reportErrorAndGetMessage } from '../reportError';
@@ -10,8 +10,7 @@ const ERROR_KEY: AlertTextKey = 'uploadingFailed';
 export function* profileImageUpload({ main }: ApiClients, { file }: ReturnType<typeof ProfileImageActions.uploadFile>) {
   try {
     const form = { 'files[field_picture_und_0]': file };
-    const { res } = yield* callServer(main.uploadingProfileImage, form, false, false, '', undefined, ERROR_KEY);
-    const { fid, width, height } = res;
+    const { fid, width, height } = yield* sendRequest(main.uploadingProfileImage, form, { defaultMessage: ERROR_KEY });
     if (!fid) throw new Error(ERROR_KEY);
     yield* put(ProfileImageActions.uploadingSuccess({ fid, width, height }, file.uri));
   } catch (error) {

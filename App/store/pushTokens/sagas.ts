@@ -1,5 +1,5 @@
 import { put } from 'typed-redux-saga';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ApiClients } from '../apiClients';
 import { reportErrorAndGetMessage } from '../reportError';
 import { SetPushTokensActions } from './slice';
@@ -9,7 +9,7 @@ export function* setPushTokensSaga(
   { device_token, push_token }: ReturnType<typeof SetPushTokensActions.setPushTokensRequest>,
 ) {
   try {
-    yield* callServer(main.setPushTokensApi, { device_token, push_token }, true, true);
+    yield* sendRequest(main.setPushTokensApi, { device_token, push_token }, { showError: true });
     yield* put(SetPushTokensActions.setPushTokensSuccess());
   } catch (error) {
     yield* put(SetPushTokensActions.setPushTokensFailure(reportErrorAndGetMessage(error)));

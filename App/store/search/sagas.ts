@@ -1,7 +1,7 @@
 import { put, type SagaGenerator, select, spawn } from 'typed-redux-saga';
 import { getBackEndOfCategory } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import { getZelNextAdIds } from '../adLists';
@@ -54,8 +54,8 @@ function* searchJobs(
 ) {
   try {
     const page = yield* getPageNumber(request);
-    const { res } = yield* callServer(operation, createJobSearchQuery(request, page, isJobSeekerSearch));
-    yield* storePage(res, page, res.items.length > 0);
+    const results = yield* sendRequest(operation, createJobSearchQuery(request, page, isJobSeekerSearch));
+    yield* storePage(results, page, results.items.length > 0);
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
   }

@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { analytics } from '@/platform/analytics';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ApiClients } from '../apiClients';
 import { clearUploadedImage } from '../auth/account';
 import { registerLoyaltyPlayer } from '../auth/sagas';
@@ -15,12 +15,12 @@ export function* registrationUser(
   { userData }: ReturnType<typeof RegistrationActions.sendRegistrationRequest>,
 ) {
   try {
-    const { res } = yield* callServer(clients.main.registrationApi, { ...userData, ignore_mobile: true });
-    yield* startSession(clients, res);
+    const session = yield* sendRequest(clients.main.registrationApi, { ...userData, ignore_mobile: true });
+    yield* startSession(clients, session);
     yield* put(RegistrationActions.registrationSuccess());
     yield* clearUploadedImage();
     analytics.event('sign_up', { method: 'email' });
-    yield* registerLoyaltyPlayer(res.user);
+    yield* registerLoyaltyPlayer(session.user);
     yield* call(storePassword, userData.username, userData.password);
   } catch (error) {
     yield* put(RegistrationActions.registrationFailure(reportErrorAndGetMessage(error)));
@@ -32,7 +32,7 @@ export function* smsVerification(
   { data }: ReturnType<typeof SmsVerificationActions.smsVerificationRequest>,
 ) {
   try {
-    yield* callServer(main.smsVerificationApi, data, false, true);
+    yield* sendRequest(main.smsVerificationApi, data);
     yield* put(AuthActions.verifiedUserProfile());
     yield* put(SmsVerificationActions.smsVerificationSuccess());
   } catch (error) {
@@ -46,7 +46,7 @@ export function* resendSmsVerification(
   { user_id }: ReturnType<typeof ResendSmsVerificationActions.resendSmsVerificationRequest>,
 ) {
   try {
-    yield* callServer(main.resendSmsVerificationApi, { user_id }, false, true);
+    yield* sendRequest(main.resendSmsVerificationApi, { user_id });
     yield* put(ResendSmsVerificationActions.resendSmsVerificationSuccess());
   } catch (error) {
     yield* put(ResendSmsVerificationActions.resendSmsVerificationFailure(reportErrorAndGetMessage(error)));

@@ -79,10 +79,10 @@ const retryTriggers = [
 ];
 
 /** Runs a request, and repeats it after each of the `retryTriggers`, until the success action arrives. */
-function* retryUntil(sendRequest: () => SagaGenerator<unknown>, successType: string) {
+function* retryUntil(request: () => SagaGenerator<unknown>, successType: string) {
   let success: object | undefined;
   do {
-    yield* fork(sendRequest);
+    yield* fork(request);
     ({ success } = yield* race({ success: take(successType), retryTrigger: take(retryTriggers) }));
   } while (!success);
 }

@@ -1,17 +1,9 @@
 import type { SagaGenerator } from 'typed-redux-saga';
-import { callServer } from '@/services/callServer';
+import { sendRequest } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
 import { somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { CustomError } from '@/utils/CustomError';
-
-export function* requestBackEnd<ResponseData>(
-  operation: ApiOperation<ResponseData>,
-  params?: object,
-  showError = false,
-): SagaGenerator<ResponseData> {
-  return (yield* callServer(operation, params, showError)).res;
-}
 
 export function throwRequestRejected(message?: string): never {
   throw new CustomError(200, message || somethingWentWrong());
@@ -35,11 +27,11 @@ export const throwUnsupported = () => throwRequestRejected();
  * Sends a request that changes data, and throws an error unless the `status` of the response is true. `defaultStatus` is
  * used if the response has no `status`.
  */
-export function* requestBackEndAndCheckStatus(
+export function* sendRequestAndCheckStatus(
   operation: ApiOperation<StatusResponse>,
   params: object,
-  defaultStatus = false,
+  { defaultStatus = false } = {},
 ): SagaGenerator<StatusResponse> {
-  const { status = defaultStatus, ...response } = yield* requestBackEnd(operation, params);
+  const { status = defaultStatus, ...response } = yield* sendRequest(operation, params);
   return status ? { status, ...response } : throwRequestRejected(response.message);
 }
