@@ -15,7 +15,7 @@ import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { createNotBlankValidator, mileage } from './validators';
 
-type FieldOptions = Partial<Omit<FormFieldSpec, 'type' | 'name'>>;
+type FieldSettings = Omit<FormFieldSpec, 'type' | 'name'>;
 
 export const alwaysTrue = () => true;
 export const trim = (text: string) => text.trim();
@@ -34,27 +34,17 @@ export const clearFields =
  */
 export const pickerField = <Name extends string>(
   name: Name,
-  label: string,
-  dataKey: string,
-  required = '',
-  options: FieldOptions = {},
+  { required = '', ...settings }: FieldSettings & { required?: string },
 ): FormFieldSpec<Name, 'button'> => ({
   type: IFieldTypes.BUTTON,
   name,
-  label,
   rules: { required },
   navigate: NAVIGATION_SCREENS.formOptionListScreen,
-  dataKey,
-  ...options,
+  ...settings,
 });
 
-export const locationPickerField = <Name extends string>(
-  name: Name,
-  label: string,
-  dataKey: string,
-  required = '',
-  options: FieldOptions = {},
-) => pickerField(name, label, dataKey, required, { navigate: NAVIGATION_SCREENS.locationPicker, ...options });
+export const locationPickerField = <Name extends string>(name: Name, settings: FieldSettings & { required?: string }) =>
+  pickerField(name, { navigate: NAVIGATION_SCREENS.locationPicker, ...settings });
 
 /** Creates a `toPayload` function for a location field. The main site needs the location's id, name and coordinates. */
 export const createLocationSerializer =
@@ -71,31 +61,29 @@ export const createLocationSerializer =
   };
 
 /** Selecting another location clears the address, because it belongs to the previous location. */
-export const location = locationPickerField('location', 'location', 'locations', 'missingLocation', {
+export const location = locationPickerField('location', {
+  label: 'location',
+  dataKey: 'locations',
+  required: 'missingLocation',
   getDependentValues: clearFields('zones', 'street', 'building', 'approximateLocation'),
   toPayload: createLocationSerializer('location', 'map_location_name'),
 });
 
-export const textField = <Name extends string>(
-  name: Name,
-  label: string,
-  rules: FieldRules = {},
-  input: FormFieldSpec['input'] = {},
-  options: FieldOptions = {},
-): FormFieldSpec<Name, 'input'> => ({ type: IFieldTypes.INPUT, name, label, rules, input, ...options });
+export const textField = <Name extends string>(name: Name, settings: FieldSettings): FormFieldSpec<Name, 'input'> => ({
+  type: IFieldTypes.INPUT,
+  name,
+  ...settings,
+});
 
 export const checkboxField = <Name extends string>(
   name: Name,
-  label: string,
-  options: FieldOptions = {},
-): FormFieldSpec<Name, 'checkbox'> => ({ type: IFieldTypes.CHECKBOX, name, label, ...options });
+  settings: FieldSettings,
+): FormFieldSpec<Name, 'checkbox'> => ({ type: IFieldTypes.CHECKBOX, name, ...settings });
 
 export const uploadField = <Name extends string>(
   name: Name,
-  label: string,
-  required: string,
-  options: FieldOptions = {},
-): FormFieldSpec<Name, 'upload'> => ({ type: IFieldTypes.UPLOAD, name, label, rules: { required }, ...options });
+  { required = '', ...settings }: FieldSettings & { required?: string },
+): FormFieldSpec<Name, 'upload'> => ({ type: IFieldTypes.UPLOAD, name, rules: { required }, ...settings });
 
 export const NUMERIC_INPUT_PROPS = {
   keyboardType: 'decimal-pad',
@@ -117,61 +105,56 @@ const DONE_KEY_PROPS = { returnKeyType: 'done' } as const;
 export const MULTILINE_INPUT_PROPS = { multiline: true } as const;
 
 export const title = (rules: FieldRules = {}) =>
-  textField(
-    'title',
-    'title',
-    { required: 'titleError', validate: createNotBlankValidator('titleError'), ...rules },
-    DONE_KEY_PROPS,
-    {
-      setValueAs: trim,
-    },
-  );
+  textField('title', {
+    label: 'title',
+    rules: { required: 'titleError', validate: createNotBlankValidator('titleError'), ...rules },
+    input: DONE_KEY_PROPS,
+    setValueAs: trim,
+  });
 export const description = (rules: FieldRules = {}) =>
-  textField(
-    'description',
-    'description',
-    { required: 'descError', validate: createNotBlankValidator('descError'), ...rules },
-    MULTILINE_INPUT_PROPS,
-    {
-      setValueAs: trim,
-    },
-  );
+  textField('description', {
+    label: 'description',
+    rules: { required: 'descError', validate: createNotBlankValidator('descError'), ...rules },
+    input: MULTILINE_INPUT_PROPS,
+    setValueAs: trim,
+  });
 
-export const adType = pickerField('field_cl_type', 'ad_type', 'ad_type', 'adTypeError', {
+export const adType = pickerField('field_cl_type', {
+  label: 'ad_type',
+  dataKey: 'ad_type',
+  required: 'adTypeError',
   default_value: 'advert',
 });
 
-export const mileageField = <Name extends string>(name: Name, label: string, options: FieldOptions = {}) =>
-  textField(
-    name,
-    label,
-    { required: 'mileageError', min: { value: 0, message: 'invalidKM' }, validate: mileage },
-    NUMERIC_INPUT_PROPS,
-    {
-      rightText: 'kilometre',
-      thousandSeparator: true,
-      setValueAs: stripCommas,
-      previewLabel: label,
-      ...options,
-    },
-  );
+export const mileageField = <Name extends string>(name: Name, settings: FieldSettings) =>
+  textField(name, {
+    rules: { required: 'mileageError', min: { value: 0, message: 'invalidKM' }, validate: mileage },
+    input: NUMERIC_INPUT_PROPS,
+    rightText: 'kilometre',
+    thousandSeparator: true,
+    setValueAs: stripCommas,
+    previewLabel: settings.label,
+    ...settings,
+  });
 
-export const userName = textField(
-  'name',
-  'user',
-  { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
-  {},
-  { setValueAs: trim, lockedIf: alwaysTrue },
-);
-export const phone = textField(
-  'phone',
-  'phone',
-  { required: 'phoneError', pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
-  phoneInputProps,
-  { setValueAs: trim, rightIcon: checkMarkIcon },
-);
+export const userName = textField('name', {
+  label: 'user',
+  rules: { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
+  setValueAs: trim,
+  lockedIf: alwaysTrue,
+});
+export const phone = textField('phone', {
+  label: 'phone',
+  rules: { required: 'phoneError', pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
+  input: phoneInputProps,
+  setValueAs: trim,
+  rightIcon: checkMarkIcon,
+});
 export const mail = <Name extends string>(name: Name, label = 'email', required: string | false = 'emailMessage') =>
-  textField(name, label, { required, pattern: { value: EMAIL, message: 'invalidEmail' } }, EMAIL_INPUT_PROPS, {
+  textField(name, {
+    label,
+    rules: { required, pattern: { value: EMAIL, message: 'invalidEmail' } },
+    input: EMAIL_INPUT_PROPS,
     setValueAs: trim,
     rightIcon: required ? checkMarkIcon : undefined,
   });

@@ -70,27 +70,30 @@ const assignTo = (types: readonly number[] | number, form: FormStepSpec): FormSt
 const PARTS = 103101;
 
 const priceField = (maxLength: number, tooLong: string, getRules?: FormFieldSpec['getRules']) =>
-  textField(
-    'price',
-    'price',
-    {
+  textField('price', {
+    label: 'price',
+    rules: {
       required: 'priceError',
       min: { value: 1, message: 'zeroPriceError' },
       validate: price(maxLength, tooLong),
     },
-    NUMERIC_INPUT_PROPS,
-    { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas, getRules },
-  );
+    input: NUMERIC_INPUT_PROPS,
+    rightText: 'currency',
+    thousandSeparator: true,
+    setValueAs: stripCommas,
+    getRules,
+  });
 
 /**
  * Lets the user select the unit of the price, such as "per hour". Only shown in sub-categories that have price units.
  */
 const priceTypeField = {
-  ...pickerField('price_type', '', 'priceType', '', { parentFields: ['type'], default_value: 'first' }),
+  ...pickerField('price_type', { label: '', dataKey: 'priceType', parentFields: ['type'], default_value: 'first' }),
   type: IFieldTypes.RADIO,
 } satisfies FormFieldSpec;
 
-const priceOnRequest = checkboxField('price_frequency', 'common:priceOnReq', {
+const priceOnRequest = checkboxField('price_frequency', {
+  label: 'common:priceOnReq',
   shownIf: ({ path }) => SERVICE_POR_IDS.includes(Number(path.at(-1))),
 });
 
@@ -147,7 +150,7 @@ export const BasicFields: FormStepTree = {
   [Vehicles]: {
     ...assignTo(Cars, { title: 'aboutVehicle', additionalInfo: true, fields: carFirstPageFields }),
     ...assignTo(MOTORCYCLES_AND_CLASSIC_CARS, vehicleStep),
-    ...assignTo(HEAVY_VEHICLES, { fields: [mileageField('kilometre', 'kilometers'), adType] }),
+    ...assignTo(HEAVY_VEHICLES, { fields: [mileageField('kilometre', { label: 'kilometers' }), adType] }),
     ...assignTo(OTHER_VEHICLES, adTypeStep),
   },
   [MobileDevices]: { ...assignTo([7272, 7273], mobileStep), ...assignTo([7274, 7275, MobileDevices], adTypeStep) },
@@ -213,7 +216,7 @@ export const SellerInfoFields: FormStepTree = {
 /**
  * Fields without a row in the form: the address is entered on the map screen, and pictures are added on their own page.
  */
-export const addressAndImageFields = [...addressFields, uploadField('images', '', '')] satisfies Fields;
+export const addressAndImageFields = [...addressFields, uploadField('images', { label: '' })] satisfies Fields;
 
 // The types below list the fields of each kind of ad. With them, the compiler checks the field names in the code that
 // fills and reads forms.

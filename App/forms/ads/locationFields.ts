@@ -10,14 +10,20 @@ export const CountryModal = { COUNTRY: 'countryId', CITY: 'cityId' } as const;
 const containsDigit = { value: /[\d\u0660-\u0669\u06f0-\u06f9]/, message: 'invalidFormat' };
 const houseNumberInput = { keyboardType: 'number-pad', inputMode: 'numeric', returnKeyType: 'done' } as const;
 
-const zones = pickerField(LocationModal.ZONES, 'zoneNumber', 'zones', '', {
+const zones = pickerField(LocationModal.ZONES, {
+  label: 'zoneNumber',
+  dataKey: 'zones',
   parentFields: [LocationModal.LOCATION],
   dependency: { parentValues: [{ id: LocationModal.LOCATION, message: 'chooseLocation' }] },
 });
 const street = (required = '') =>
-  textField('street', 'streetNumber', { required, pattern: containsDigit }, houseNumberInput);
+  textField('street', { label: 'streetNumber', rules: { required, pattern: containsDigit }, input: houseNumberInput });
 const building = (required = '') =>
-  textField('building', 'buildingNumber', { required, pattern: containsDigit }, houseNumberInput);
+  textField('building', {
+    label: 'buildingNumber',
+    rules: { required, pattern: containsDigit },
+    input: houseNumberInput,
+  });
 
 export const LocationField: readonly FormFieldSpec[] = [location];
 
@@ -25,23 +31,29 @@ export const addressFields = [
   zones,
   street(),
   building(),
-  checkboxField('approximateLocation', 'approximateLocation'),
+  checkboxField('approximateLocation', { label: 'approximateLocation' }),
 ] satisfies readonly FormFieldSpec[];
 
 export const LocationAdditionalFields: readonly FormFieldSpec[] = [location, zones, street(), building()];
 
 export const PropertiesLocationFields: readonly FormFieldSpec[] = [
-  checkboxField('approximateLocation', 'approximateLocation'),
+  checkboxField('approximateLocation', { label: 'approximateLocation' }),
   { ...location, dataKey: 'location' },
   street('missingStreet'),
   building('missingBuilding'),
 ];
 
 export const CountryFields: readonly FormFieldSpec[] = [
-  pickerField(CountryModal.COUNTRY, 'country', 'country', 'missingCountry', {
+  pickerField(CountryModal.COUNTRY, {
+    label: 'country',
+    dataKey: 'country',
+    required: 'missingCountry',
     getDependentValues: clearFields(CountryModal.CITY),
   }),
-  pickerField(CountryModal.CITY, 'city', 'city', 'missingCity', {
+  pickerField(CountryModal.CITY, {
+    label: 'city',
+    dataKey: 'city',
+    required: 'missingCity',
     parentFields: [CountryModal.COUNTRY],
     dependency: { parentValues: [{ id: CountryModal.COUNTRY, message: 'chooseCountry' }] },
   }),

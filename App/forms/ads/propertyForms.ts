@@ -39,12 +39,14 @@ const getCoordinates = (value: FieldValue) => {
 
 /** Defines a picker with the options yes and no, whose ids are 1 and 0. Requests need a boolean instead. */
 const yesNoField = <Name extends string>(name: Name, label: string) =>
-  pickerField(name, label, label, '', {
+  pickerField(name, {
+    label,
+    dataKey: label,
     toPayload: (value: FieldValue) => ({ [name]: Boolean(Number(getSelectedId(value))) }),
   });
 
 const fieldsByName = {
-  readyToMove: checkboxField('readyToMove', 'property_readyToMove'),
+  readyToMove: checkboxField('readyToMove', { label: 'property_readyToMove' }),
   location: {
     ...location,
     dataKey: 'location',
@@ -53,68 +55,86 @@ const fieldsByName = {
       return { ...getCoordinates(value), areaId, zoneId, cityId };
     },
   },
-  country: pickerField('countryId', 'country', 'country', 'missingCountry', {
+  country: pickerField('countryId', {
+    label: 'country',
+    dataKey: 'country',
+    required: 'missingCountry',
     getDependentValues: clearFields('cityId'),
   }),
-  city: locationPickerField('cityId', 'city', 'city', 'missingCity', {
+  city: locationPickerField('cityId', {
+    label: 'city',
+    dataKey: 'city',
+    required: 'missingCity',
     parentFields: ['countryId'],
     dependency: { parentValues: [{ id: 'countryId', message: 'chooseCountry' }] },
     toPayload: (value: FieldValue) => ({ ...getCoordinates(value), cityId: getSelectedId(value) }),
   }),
-  kind: pickerField('realEstateTypeId', 'real_estate_type', 'realEstateType', 'estateTypeError'),
-  furnishing: pickerField('furnishingId', 'property_furnish', 'furnishing', 'furnishTypeError'),
-  bedrooms: pickerField('bedroomId', 'property_bedrooms', 'bedroom', 'bedroomsError'),
-  bathrooms: pickerField('bathroomId', 'property_bathrooms', 'bathroom', 'bathroomError'),
+  kind: pickerField('realEstateTypeId', {
+    label: 'real_estate_type',
+    dataKey: 'realEstateType',
+    required: 'estateTypeError',
+  }),
+  furnishing: pickerField('furnishingId', {
+    label: 'property_furnish',
+    dataKey: 'furnishing',
+    required: 'furnishTypeError',
+  }),
+  bedrooms: pickerField('bedroomId', { label: 'property_bedrooms', dataKey: 'bedroom', required: 'bedroomsError' }),
+  bathrooms: pickerField('bathroomId', { label: 'property_bathrooms', dataKey: 'bathroom', required: 'bathroomError' }),
 
-  features: pickerField('features', 'property_features', 'feature', '', { multiSelect: true }),
-  kitchen: pickerField('kitchenId', 'kitchens', 'kitchen'),
-  parking: pickerField('parkingId', 'parking', 'parking'),
-  ac: pickerField('acTypeId', 'ac', 'acType'),
+  features: pickerField('features', { label: 'property_features', dataKey: 'feature', multiSelect: true }),
+  kitchen: pickerField('kitchenId', { label: 'kitchens', dataKey: 'kitchen' }),
+  parking: pickerField('parkingId', { label: 'parking', dataKey: 'parking' }),
+  ac: pickerField('acTypeId', { label: 'ac', dataKey: 'acType' }),
   kahramaa: yesNoField('hasKahramaa', 'kahramaa'),
   internet: yesNoField('hasInternet', 'internet'),
-  gender: pickerField('genderId', 'gender', 'gender', 'missingGender'),
-  fittings: pickerField('fittingsId', 'fittings', 'fittings', 'missingFittings'),
-  freeMonth: pickerField('freeMonthId', 'freeMonths', 'freeMonth'),
-  size: textField(
-    'squareMeters',
-    'square_meter',
-    {
+  gender: pickerField('genderId', { label: 'gender', dataKey: 'gender', required: 'missingGender' }),
+  fittings: pickerField('fittingsId', { label: 'fittings', dataKey: 'fittings', required: 'missingFittings' }),
+  freeMonth: pickerField('freeMonthId', { label: 'freeMonths', dataKey: 'freeMonth' }),
+  size: textField('squareMeters', {
+    label: 'square_meter',
+    rules: {
       min: { value: 1, message: 'zeroSquareError' },
       pattern: { value: /^[\d,]*(\.\d{1,2})?$/, message: 'SquareMeterDecimalValue' },
       validate: squareMeters,
     },
-    NUMERIC_INPUT_PROPS,
-    { rightText: 'sqm', setValueAs: stripCommas },
-  ),
-  reference: textField(
-    'referenceNumber',
-    'referenceNumber',
-    {
+    input: NUMERIC_INPUT_PROPS,
+    rightText: 'sqm',
+    setValueAs: stripCommas,
+  }),
+  reference: textField('referenceNumber', {
+    label: 'referenceNumber',
+    rules: {
       maxLength: { value: 30, message: 'referenceMaxMessage' },
       pattern: { value: /^[A-Z\d_-]*$/, message: 'referenceCapitalValue' },
       validate: referenceNumber,
     },
-    { autoCapitalize: 'characters', autoCorrect: false, returnKeyType: 'done' },
-    { setValueAs: trim, shownIf: ({ userType }) => userType !== BASIC },
-  ),
+    input: { autoCapitalize: 'characters', autoCorrect: false, returnKeyType: 'done' },
+    setValueAs: trim,
+    shownIf: ({ userType }) => userType !== BASIC,
+  }),
 
-  period: pickerField('rentalPeriodId', 'rental_period', 'rentalPeriod', 'missingRental'),
-  deposit: pickerField('depositId', 'deposit', 'deposit'),
-  commission: pickerField('commissionId', 'commission', 'commission'),
-  downpayment: pickerField('downpaymentId', 'downPayment', 'downpayment'),
-  price: textField(
-    'price',
-    'price',
-    {
+  period: pickerField('rentalPeriodId', { label: 'rental_period', dataKey: 'rentalPeriod', required: 'missingRental' }),
+  deposit: pickerField('depositId', { label: 'deposit', dataKey: 'deposit' }),
+  commission: pickerField('commissionId', { label: 'commission', dataKey: 'commission' }),
+  downpayment: pickerField('downpaymentId', { label: 'downPayment', dataKey: 'downpayment' }),
+  price: textField('price', {
+    label: 'price',
+    rules: {
       required: 'priceError',
       min: { value: 1, message: 'zeroPriceError' },
       validate: price(10, 'carMaxPriceChar'),
     },
-    { ...NUMERIC_INPUT_PROPS, keyboardType: 'number-pad', inputMode: 'numeric' },
-    { rightText: 'currency', thousandSeparator: true, setValueAs: stripCommas },
-  ),
+    input: { ...NUMERIC_INPUT_PROPS, keyboardType: 'number-pad', inputMode: 'numeric' },
+    rightText: 'currency',
+    thousandSeparator: true,
+    setValueAs: stripCommas,
+  }),
   frequency: {
-    ...pickerField('priceFrequencyId', '', 'priceFrequency', 'missingPriceFrequency', {
+    ...pickerField('priceFrequencyId', {
+      label: '',
+      dataKey: 'priceFrequency',
+      required: 'missingPriceFrequency',
       default_value: 'first',
       allowsNoOptions: true,
     }),
@@ -221,40 +241,51 @@ const fieldsByCategory: Record<
 /** A super user posts for the agents of a company, and selects whose contact details are shown. */
 const isSuperUser = ({ userType }: FormModelState) => userType === SUPER_USER;
 
-const createPhoneRules = (noNumber: string, noPrefix: string, invalid: string): FieldRules => ({
-  required: noNumber,
-  validate: createLocalPhoneValidator(noPrefix, invalid, '[03-7]'),
+type PhoneMessages = Record<'required' | 'missingCode' | 'invalid', string>;
+
+const createPhoneRules = ({ required, missingCode, invalid }: PhoneMessages): FieldRules => ({
+  required,
+  validate: createLocalPhoneValidator(missingCode, invalid, '[03-7]'),
 });
 
 const MAX_EMAIL_LENGTH = 50;
 
 const contactFields = [
-  pickerField('userId', 'userAgent', 'agent', 'agentError', { mandatoryOption: true, shownIf: isSuperUser }),
-  textField(
-    'userName',
-    'user',
-    { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
-    {},
-    // The name isn't sent, because the back end takes it from the account.
-    { lockedIf: alwaysTrue, toPayload: () => ({}) },
-  ),
-  textField(
-    'contactMobile',
-    'phone',
-    createPhoneRules('phoneError', 'qatarPhonePrefixMissing', 'invalidPhone'),
-    phoneInputProps,
-    {
-      setValueAs: trim,
-      rightIcon: checkMarkIcon,
-    },
-  ),
-  textField(
-    'contactWhatsapp',
-    'whatsApp',
-    createPhoneRules('whatsAppError', 'qatarWhatsappPrefixMissing', 'invalidWhatsApp'),
-    phoneInputProps,
-    { setValueAs: trim, rightIcon: checkMarkIcon },
-  ),
+  pickerField('userId', {
+    label: 'userAgent',
+    dataKey: 'agent',
+    required: 'agentError',
+    mandatoryOption: true,
+    shownIf: isSuperUser,
+  }),
+  textField('userName', {
+    label: 'user',
+    rules: { required: 'invalidUser', validate: createNotBlankValidator('invalidUser') },
+    lockedIf: alwaysTrue,
+    toPayload: () => ({}),
+  }),
+  textField('contactMobile', {
+    label: 'phone',
+    rules: createPhoneRules({
+      required: 'phoneError',
+      missingCode: 'qatarPhonePrefixMissing',
+      invalid: 'invalidPhone',
+    }),
+    input: phoneInputProps,
+    setValueAs: trim,
+    rightIcon: checkMarkIcon,
+  }),
+  textField('contactWhatsapp', {
+    label: 'whatsApp',
+    rules: createPhoneRules({
+      required: 'whatsAppError',
+      missingCode: 'qatarWhatsappPrefixMissing',
+      invalid: 'invalidWhatsApp',
+    }),
+    input: phoneInputProps,
+    setValueAs: trim,
+    rightIcon: checkMarkIcon,
+  }),
   {
     ...mail('contactEmail'),
     getRules: (): FieldRules => ({

@@ -28,14 +28,20 @@ const requiresMake = { id: 'makeId', message: 'chooseMake' };
 const requiresModel = { id: 'modelId', message: 'chooseModel' };
 
 export const carFirstPageFields = [
-  pickerField('makeId', 'make', 'vehicleMakes', 'vehicleMake', {
+  pickerField('makeId', {
+    label: 'make',
+    dataKey: 'vehicleMakes',
+    required: 'vehicleMake',
     getDependentValues: clearFields('modelId', 'trimId'),
     createLoadAction: ({ values }) => {
       const make = getSelectedId(values.makeId);
       return make === undefined ? undefined : AdOptionsActions.getZelNextCarOptionsRequest(String(make));
     },
   }),
-  pickerField('modelId', 'model', 'vehicleModels', 'vehicleModal', {
+  pickerField('modelId', {
+    label: 'model',
+    dataKey: 'vehicleModels',
+    required: 'vehicleModal',
     dependency: { parentValues: [requiresMake] },
     getDependentValues: clearFields('trimId'),
     createLoadAction: ({ values }) => {
@@ -45,50 +51,60 @@ export const carFirstPageFields = [
         : AdOptionsActions.getZelNextCarOptionsRequest(String(make), String(model));
     },
   }),
-  pickerField('trimId', 'trim', 'vehicleTrims', 'vehicleTrim', {
+  pickerField('trimId', {
+    label: 'trim',
+    dataKey: 'vehicleTrims',
+    required: 'vehicleTrim',
     dependency: { parentValues: [requiresMake, requiresModel] },
     allowsNoOptions: true,
   }),
-  pickerField('yearId', 'year', 'years', 'vehicleYear', {
-    // If cars of the selected year can't be brand new, uncheck "brand new" and clear the mileage of 0 that the checkbox
+  pickerField('yearId', {
+    label: 'year',
+    dataKey: 'years',
+    required: 'vehicleYear', // If cars of the selected year can't be brand new, uncheck "brand new" and clear the mileage of 0 that the checkbox
     // has set.
     getDependentValues: (form): FormModelState['values'] =>
       form.values.isBrandNew && !allowsBrandNew(form) ? { isBrandNew: false, milage: '' } : {},
   }),
-  checkboxField('isBrandNew', 'common:brand_new', {
+  checkboxField('isBrandNew', {
+    label: 'common:brand_new',
     shownIf: allowsBrandNew,
     getDependentValues: ({ values }): FormModelState['values'] => (values.isBrandNew ? { milage: '0' } : {}),
   }),
-  mileageField('milage', 'mileage', { lockedIf: (form) => form.values.isBrandNew === true && allowsBrandNew(form) }),
+  mileageField('milage', {
+    label: 'mileage',
+    lockedIf: (form) => form.values.isBrandNew === true && allowsBrandNew(form),
+  }),
 ] satisfies Fields;
 
 const isUnderWarranty = ({ values }: FormModelState) => values.underWarranty === true;
 const hasInspection = ({ values }: FormModelState) => values.isComputerChecked === true;
 
 export const carAdditionalInfoFields = [
-  pickerField('serviceHistoryId', 'serviceHistory', 'serviceHistory'),
-  pickerField('doorId', 'door', 'door'),
-  pickerField('seatsId', 'seat', 'seats'),
-  pickerField('colorId', 'color', 'color'),
-  pickerField('insideColorId', 'insideColor', 'insideColor'),
-  pickerField('seatTypeId', 'seatType', 'seatType'),
-  pickerField('fuelTypeId', 'fuelType', 'fuelType', '', { default_value: '1' }),
-  pickerField('gearTypeId', 'gearType', 'gearType', '', { default_value: '1' }),
-  pickerField('wheelDriveId', 'wheelDrive', 'wheelDrive'),
-  pickerField('cylinderId', 'cylinder', 'cylinders'),
-  textField(
-    'engineSize',
-    'engineSize',
-    {
+  pickerField('serviceHistoryId', { label: 'serviceHistory', dataKey: 'serviceHistory' }),
+  pickerField('doorId', { label: 'door', dataKey: 'door' }),
+  pickerField('seatsId', { label: 'seat', dataKey: 'seats' }),
+  pickerField('colorId', { label: 'color', dataKey: 'color' }),
+  pickerField('insideColorId', { label: 'insideColor', dataKey: 'insideColor' }),
+  pickerField('seatTypeId', { label: 'seatType', dataKey: 'seatType' }),
+  pickerField('fuelTypeId', { label: 'fuelType', dataKey: 'fuelType', default_value: '1' }),
+  pickerField('gearTypeId', { label: 'gearType', dataKey: 'gearType', default_value: '1' }),
+  pickerField('wheelDriveId', { label: 'wheelDrive', dataKey: 'wheelDrive' }),
+  pickerField('cylinderId', { label: 'cylinder', dataKey: 'cylinders' }),
+  textField('engineSize', {
+    label: 'engineSize',
+    rules: {
       min: { value: 1, message: 'carEngineSizeError' },
       max: { value: 8, message: 'carEngineSizeError' },
       validate: engineSize,
     },
-    NUMERIC_INPUT_PROPS,
-    { rightText: 'L', setValueAs: stripCommas, previewLabel: 'engine_size' },
-  ),
-  pickerField('importedId', 'imported', 'imported', '', { default_value: '1' }),
-  pickerField('carFeatures', 'car_features', 'carFeatures', '', { multiSelect: true }),
+    input: NUMERIC_INPUT_PROPS,
+    rightText: 'L',
+    setValueAs: stripCommas,
+    previewLabel: 'engine_size',
+  }),
+  pickerField('importedId', { label: 'imported', dataKey: 'imported', default_value: '1' }),
+  pickerField('carFeatures', { label: 'car_features', dataKey: 'carFeatures', multiSelect: true }),
 ] satisfies Fields;
 
 /** Returns the month in which the warranty ends, in the format "2027-03". */
@@ -107,28 +123,33 @@ const createWarrantyOptions = (name: 'warrantyExpireMonth' | 'warrantyExpireYear
 });
 
 export const carDocumentFields = [
-  pickerField('insuranceTypeId', 'insuranceType', 'insuranceTypes', 'insuranceTypeRequired'),
-  checkboxField('underWarranty', 'underWarranty', {
+  pickerField('insuranceTypeId', {
+    label: 'insuranceType',
+    dataKey: 'insuranceTypes',
+    required: 'insuranceTypeRequired',
+  }),
+  checkboxField('underWarranty', {
+    label: 'underWarranty',
     getDependentValues: clearFields('warrantyExpireMonth', 'warrantyExpireYear'),
     createLoadAction: () => AdOptionsActions.resetWarrantyOptions(),
   }),
-  pickerField(
-    'warrantyExpireMonth',
-    'month',
-    'warrantyExpireMonths',
-    'warrantyExpireMonth',
-    createWarrantyOptions('warrantyExpireMonth'),
-  ),
-  pickerField(
-    'warrantyExpireYear',
-    'year',
-    'warrantyExpireYears',
-    'warrantyExpireYear',
-    createWarrantyOptions('warrantyExpireYear'),
-  ),
-  checkboxField('isComputerChecked', 'checkReport', { getDependentValues: clearFields('reports') }),
-  uploadField('reports', '', 'uploadFilesError', { multiSelect: true, shownIf: hasInspection }),
+  pickerField('warrantyExpireMonth', {
+    label: 'month',
+    dataKey: 'warrantyExpireMonths',
+    required: 'warrantyExpireMonth',
+    ...createWarrantyOptions('warrantyExpireMonth'),
+  }),
+  pickerField('warrantyExpireYear', {
+    label: 'year',
+    dataKey: 'warrantyExpireYears',
+    required: 'warrantyExpireYear',
+    ...createWarrantyOptions('warrantyExpireYear'),
+  }),
+  checkboxField('isComputerChecked', { label: 'checkReport', getDependentValues: clearFields('reports') }),
+  uploadField('reports', { label: '', required: 'uploadFilesError', multiSelect: true, shownIf: hasInspection }),
 ] satisfies Fields;
+
+type PhoneNumberMessages = Record<'required' | 'missingCode' | 'missingPlus' | 'invalid', string>;
 
 /**
  * Defines a field for up to three phone numbers. The first has to be from Qatar, the others may be from any country.
@@ -136,51 +157,55 @@ export const carDocumentFields = [
 const phoneNumbersField = <Name extends string>(
   name: Name,
   label: string,
-  required: string,
-  noPrefix: string,
-  noPlus: string,
-  invalid: string,
+  { required, missingCode, missingPlus, invalid }: PhoneNumberMessages,
 ) =>
-  textField(name, label, { required, validate: createLocalPhoneValidator(noPrefix, invalid) }, phoneInputProps, {
+  textField(name, {
+    label,
+    rules: { required, validate: createLocalPhoneValidator(missingCode, invalid) },
+    input: phoneInputProps,
     setValueAs: trim,
     appendable: true,
-    extraRowRules: { required, validate: createInternationalPhoneValidator(noPlus, invalid) },
+    extraRowRules: { required, validate: createInternationalPhoneValidator(missingPlus, invalid) },
   });
 
 export const carContactFields = [
-  pickerField('locationId', 'location', 'location', 'missingLocation'),
+  pickerField('locationId', { label: 'location', dataKey: 'location', required: 'missingLocation' }),
   userName,
-  phoneNumbersField(
-    'contactMobile',
-    'phone',
-    'phoneError',
-    'qatarPhonePrefixMissing',
-    'internationalPhoneError',
-    'invalidPhone',
-  ),
-  phoneNumbersField(
-    'contactWhatsapp',
-    'whatsApp',
-    'whatsAppError',
-    'qatarWhatsappPrefixMissing',
-    'internationalWhatsAppError',
-    'invalidWhatsApp',
-  ),
+  phoneNumbersField('contactMobile', 'phone', {
+    required: 'phoneError',
+    missingCode: 'qatarPhonePrefixMissing',
+    missingPlus: 'internationalPhoneError',
+    invalid: 'invalidPhone',
+  }),
+  phoneNumbersField('contactWhatsapp', 'whatsApp', {
+    required: 'whatsAppError',
+    missingCode: 'qatarWhatsappPrefixMissing',
+    missingPlus: 'internationalWhatsAppError',
+    invalid: 'invalidWhatsApp',
+  }),
   mail('contactEmail'),
 ] satisfies Fields;
 
 /** All makes, models and trims of these vehicles are loaded when the app starts, so no `createLoadAction` is set. */
 export const motorcycleAndClassicCarFields = [
-  pickerField('vehicle_make', 'make', 'vehicle_makes', 'vehicleMake', {
+  pickerField('vehicle_make', {
+    label: 'make',
+    dataKey: 'vehicle_makes',
+    required: 'vehicleMake',
     parentFields: ['type'],
     getDependentValues: clearFields('vehicle_model', 'vehicle_trim'),
   }),
-  pickerField('vehicle_model', 'model', 'vehicle_models', 'vehicleModal', {
+  pickerField('vehicle_model', {
+    label: 'model',
+    dataKey: 'vehicle_models',
+    required: 'vehicleModal',
     parentFields: ['type', 'vehicle_make'],
     dependency: { parentValues: [{ id: 'vehicle_make', message: 'chooseMake' }] },
     getDependentValues: clearFields('vehicle_trim'),
   }),
-  pickerField('vehicle_trim', 'trim', 'vehicle_trims', '', {
+  pickerField('vehicle_trim', {
+    label: 'trim',
+    dataKey: 'vehicle_trims',
     parentFields: ['type', 'vehicle_make', 'vehicle_model'],
     dependency: {
       parentValues: [
@@ -189,17 +214,22 @@ export const motorcycleAndClassicCarFields = [
       ],
     },
   }),
-  pickerField('vehicle_year', 'year', 'year_options', 'vehicleYear'),
-  mileageField('kilometre', 'kilometers'),
+  pickerField('vehicle_year', { label: 'year', dataKey: 'year_options', required: 'vehicleYear' }),
+  mileageField('kilometre', { label: 'kilometers' }),
   adType,
 ] satisfies Fields;
 
 export const mobileDeviceFields = [
-  pickerField('device_make', 'make', 'makes', 'mobileMake', {
+  pickerField('device_make', {
+    label: 'make',
+    dataKey: 'makes',
+    required: 'mobileMake',
     parentFields: ['type'],
     getDependentValues: clearFields('device_model'),
   }),
-  pickerField('device_model', 'model', 'models', '', {
+  pickerField('device_model', {
+    label: 'model',
+    dataKey: 'models',
     parentFields: ['type', 'device_make'],
     dependency: { parentValues: [{ id: 'device_make', message: 'chooseMake' }] },
   }),

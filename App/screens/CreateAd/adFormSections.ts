@@ -18,7 +18,7 @@ const emptyStep: FormStepSpec = { fields: [] };
  * A required field that is always empty. It keeps the form invalid until the user has selected the last level of the
  * sub-category.
  */
-const missingLevelField = pickerField('childSubcategory', '', '', 'selectSubCategory');
+const missingLevelField = pickerField('childSubcategory', { label: '', required: 'selectSubCategory' });
 
 /** Returns the sections of each form page for an ad's category. Sections that the category doesn't have are empty. */
 export function getAdFormSections(

@@ -38,8 +38,8 @@ const isUnlimited = ({ values }: FormModelState) =>
 /** An offer for several items has no common price, unless it is a bundle. */
 const hasNoPrice = (form: FormModelState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
 
-const mandatoryPickerField = (...[name, label, dataKey, required, options]: Parameters<typeof pickerField>) =>
-  pickerField(name, label, dataKey, required, { mandatoryOption: true, ...options });
+const mandatoryPickerField = (...[name, settings]: Parameters<typeof pickerField>) =>
+  pickerField(name, { mandatoryOption: true, ...settings });
 
 /**
  * Locks a field if `isLocked` returns true. A locked field isn't validated, because the merchant couldn't correct a
@@ -55,41 +55,50 @@ const lockFieldIf = (
 });
 const lockFieldWhenEditing = (field: FormFieldSpec) => lockFieldIf(isEditing, field);
 
+/** Defines a field for a whole number. `required` is the error message if it is empty. */
 function integerField(
   name: string,
-  label: string,
-  required: string,
-  rules: FieldRules,
-  options: Partial<FormFieldSpec> = {},
+  { required, rules, ...settings }: Parameters<typeof textField>[1] & { required: string },
 ) {
   const validate = (text: string) => {
     const digits = removeComma(text)?.trim();
     if (!digits) return required;
     return /^\d+$/.test(digits) ? undefined : 'invalidFormat';
   };
-  return textField(name, label, { required, ...rules, validate }, NUMERIC_INPUT_PROPS, {
+  return textField(name, {
+    rules: { required, ...rules, validate },
+    input: NUMERIC_INPUT_PROPS,
     setValueAs: stripCommas,
-    ...options,
+    ...settings,
   });
 }
 
 const amountField = (name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) =>
-  integerField(
-    name,
+  integerField(name, {
     label,
-    messages.required,
-    { min: { value: 1, message: messages.min }, maxLength: { value: 12, message: messages.limit } },
-    { rightText: 'currency', thousandSeparator: true },
-  );
+    required: messages.required,
+    rules: { min: { value: 1, message: messages.min }, maxLength: { value: 12, message: messages.limit } },
+    rightText: 'currency',
+    thousandSeparator: true,
+  });
 
-const category = mandatoryPickerField('category', 'category', 'categories', 'categoryRequired', {
+const category = mandatoryPickerField('category', {
+  label: 'category',
+  dataKey: 'categories',
+  required: 'categoryRequired',
   getDependentValues: clearFields('subCategory', 'images'),
 });
-const subCategory = mandatoryPickerField('subCategory', 'subcategory', 'subCategories', 'subcategoryRequired', {
+const subCategory = mandatoryPickerField('subCategory', {
+  label: 'subcategory',
+  dataKey: 'subCategories',
+  required: 'subcategoryRequired',
   parentFields: ['category'],
 });
 
-const offerType = mandatoryPickerField('offerType', 'offerType', 'offerTypes', 'offerTypeRequired', {
+const offerType = mandatoryPickerField('offerType', {
+  label: 'offerType',
+  dataKey: 'offerTypes',
+  required: 'offerTypeRequired',
   parentFields: ['isDorar'],
   getDependentValues: (form) => ({
     ...(!hasOfferType(DISCOUNT)(form) && { discountPercentage: undefined }),
@@ -99,18 +108,26 @@ const offerType = mandatoryPickerField('offerType', 'offerType', 'offerTypes', '
   }),
 });
 
-const redemption = mandatoryPickerField('redemption', 'redemption', 'redemptions', 'redemptionRequired', {
+const redemption = mandatoryPickerField('redemption', {
+  label: 'redemption',
+  dataKey: 'redemptions',
+  required: 'redemptionRequired',
   getDependentValues: (form) => (isUnlimited(form) ? { redemptionLimit: undefined } : {}),
 });
 const redemptionLimit = lockFieldIf(
   isUnlimited,
-  integerField('redemptionLimit', 'limitPerUser', 'limitPerUserRequired', {
-    min: { value: 1, message: 'limitPerUserMin' },
-    maxLength: { value: 10, message: 'limitPerUserLimit' },
+  integerField('redemptionLimit', {
+    label: 'limitPerUser',
+    required: 'limitPerUserRequired',
+    rules: {
+      min: { value: 1, message: 'limitPerUserMin' },
+      maxLength: { value: 10, message: 'limitPerUserLimit' },
+    },
   }),
 );
 
-const multiItems = checkboxField('isMultiItems', 'multipleItemsOffer', {
+const multiItems = checkboxField('isMultiItems', {
+  label: 'multipleItemsOffer',
   hint: 'multipleItemsOfferDesc',
   shownIf: hasOfferType(DISCOUNT, B1G1),
   getDependentValues: (form) => (hasNoPrice(form) ? { price: undefined } : {}),
@@ -121,51 +138,57 @@ const voucherPrice = amountField('voucherPrice', 'voucherValue', {
   limit: 'voucherValueLimit',
 });
 const price = amountField('price', 'price', { required: 'priceRequired', min: 'priceMin', limit: 'priceLimit' });
-const discountPercentage = integerField('discountPercentage', 'discountPercentage', 'discountPercentageRequired', {
-  min: { value: 0, message: 'invalidFormat' },
-  max: { value: 100, message: 'discountPercentageRange' },
+const discountPercentage = integerField('discountPercentage', {
+  label: 'discountPercentage',
+  required: 'discountPercentageRequired',
+  rules: {
+    min: { value: 0, message: 'invalidFormat' },
+    max: { value: 100, message: 'discountPercentageRange' },
+  },
 });
 
-const longTextField = (name: string, limit: number, message: string, required = '') =>
-  textField(
-    name,
-    name,
-    {
+const longTextField = (name: string, maxLength: { value: number; message: string }, required = '') =>
+  textField(name, {
+    label: name,
+    rules: {
       required,
-      maxLength: { value: limit, message },
+      maxLength,
       ...(required && { validate: createNotBlankValidator(required) }),
     },
-    MULTILINE_INPUT_PROPS,
-  );
+    input: MULTILINE_INPUT_PROPS,
+  });
 
 const offerDescription = [
-  textField(
-    'title',
-    'title',
-    {
+  textField('title', {
+    label: 'title',
+    rules: {
       required: 'titleRequired',
       maxLength: { value: 40, message: 'titleLimit' },
       validate: createNotBlankValidator('titleRequired'),
     },
-    { returnKeyType: 'done' },
-  ),
-  longTextField('description', 200, 'descriptionLimit', 'descriptionRequired'),
-  longTextField('termsAndConditions', 500, 'termsAndConditionsLimit'),
+    input: { returnKeyType: 'done' },
+  }),
+  longTextField('description', { value: 200, message: 'descriptionLimit' }, 'descriptionRequired'),
+  longTextField('termsAndConditions', { value: 500, message: 'termsAndConditionsLimit' }),
 ];
 
-const branches = [mandatoryPickerField('branches', 'branches', 'branches', 'branchesRequired', { multiSelect: true })];
+const branches = [
+  mandatoryPickerField('branches', {
+    label: 'branches',
+    dataKey: 'branches',
+    required: 'branchesRequired',
+    multiSelect: true,
+  }),
+];
 
 const phoneField = (name: string, label: string, required: string) =>
-  textField(
-    name,
+  textField(name, {
     label,
-    { required, pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
-    phoneInputProps,
-    {
-      setValueAs: trim,
-    },
-  );
-const readOnlyField = (name: string, label: string) => textField(name, label, {}, {}, { lockedIf: alwaysTrue });
+    rules: { required, pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
+    input: phoneInputProps,
+    setValueAs: trim,
+  });
+const readOnlyField = (name: string, label: string) => textField(name, { label, lockedIf: alwaysTrue });
 
 const sellerFields = [
   readOnlyField('user', 'adForm:user'),
