@@ -43,15 +43,17 @@ export function getErrorKeys({ name, appendable }: FormFieldSpec, value: FieldVa
   return texts.map((_, row) => `${name}.${row}`);
 }
 
+/** Whether two values have the same options selected. All other values are compared by reference. */
 const isSameSelection = (first: FieldValue, second: FieldValue) => {
-  const ids = (value: FieldValue) =>
+  const getIds = (value: FieldValue) =>
     isSelectedOptionsValue(value)
       ? JSON.stringify(value.dataArray.map((entry) => (typeof entry === 'object' ? entry.id : entry)))
       : value;
-  return ids(first) === ids(second);
+  return getIds(first) === getIds(second);
 };
 
-const getFieldName = (row: string) => row.split('.')[0] ?? '';
+/** The name of the field that an error key belongs to: "phone" for "phone.1". */
+const getFieldName = (errorKey: string) => errorKey.split('.')[0] ?? '';
 
 const configKeys = ['path', 'isEditing', 'userType', 'lockedFields', 'options'] as const;
 
@@ -203,9 +205,7 @@ export class FormModel {
   /** Validates fields and shows their errors. Returns true if all fields are valid. */
   check(fields: readonly FormFieldSpec[]): boolean {
     const newErrors = fields.flatMap((field) => this.#getFieldErrors(field));
-    const names = fields.map(({ name }) => name);
-    const otherErrors = Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row)));
-    this.#errors = Object.fromEntries([...otherErrors, ...newErrors]);
+    this.#errors = { ...this.#getErrorsOfOtherFields(fields), ...Object.fromEntries(newErrors) };
     this.#firstInvalid = newErrors[0] && { field: getFieldName(newErrors[0][0]) };
     this.#notifyListeners();
     return !newErrors.length;
@@ -222,10 +222,7 @@ export class FormModel {
       this.#setValues(field.getDependentValues?.(this.#state) ?? {});
       this.#loadDependentData(field);
     }
-    const names = fields.map(({ name }) => name);
-    this.#errors = Object.fromEntries(
-      Object.entries(this.#errors).filter(([row]) => !names.includes(getFieldName(row))),
-    );
+    this.#errors = this.#getErrorsOfOtherFields(fields);
     this.#selectDefaultOptions(visibleFields);
     this.#notifyListeners();
   }
@@ -272,18 +269,21 @@ export class FormModel {
     }
   }
 
-  #getFieldErrors(field: FormFieldSpec): [row: string, message: string][] {
+  #getErrorsOfOtherFields(fields: readonly Pick<FormFieldSpec, 'name'>[]): Errors {
+    const names = fields.map(({ name }) => name);
+    return Object.fromEntries(Object.entries(this.#errors).filter(([key]) => !names.includes(getFieldName(key))));
+  }
+
+  #getFieldErrors(field: FormFieldSpec): [errorKey: string, message: string][] {
     const form = this.#state;
     if (!isFieldVisible(field, form) || isFieldLocked(field, form)) return [];
     const value = form.values[field.name];
     const rules = getFieldRules(field, form);
-    return getErrorKeys(field, value).flatMap((row, index) => {
-      const message = validateField(
-        field,
-        field.appendable && Array.isArray(value) ? String(value[index] ?? '') : value,
-        (index > 0 && field.extraRowRules) || rules,
-      );
-      return message ? [[row, message]] : [];
+    return getErrorKeys(field, value).flatMap((errorKey, row) => {
+      const rowValue = field.appendable && Array.isArray(value) ? String(value[row] ?? '') : value;
+      const rowRules = (row > 0 && field.extraRowRules) || rules;
+      const message = validateField(field, rowValue, rowRules);
+      return message ? [[errorKey, message]] : [];
     });
   }
 
@@ -292,10 +292,10 @@ export class FormModel {
    * validated, so that no error appears while the user is typing.
    */
   #revalidate(name: string, mayAddError = false) {
-    const hasError = Object.keys(this.#errors).some((row) => getFieldName(row) === name);
+    const hasError = Object.keys(this.#errors).some((errorKey) => getFieldName(errorKey) === name);
     if (!hasError && !mayAddError) return;
     const field = this.#findField(name);
-    const otherErrors = Object.entries(this.#errors).filter(([row]) => getFieldName(row) !== name);
-    this.#errors = Object.fromEntries([...otherErrors, ...(field ? this.#getFieldErrors(field) : [])]);
+    const newErrors = field ? this.#getFieldErrors(field) : [];
+    this.#errors = { ...this.#getErrorsOfOtherFields([{ name }]), ...Object.fromEntries(newErrors) };
   }
 }

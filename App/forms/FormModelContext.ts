@@ -36,8 +36,8 @@ export function useFormSelector<Value>(select: (form: FormModel) => Value): Valu
 }
 
 /**
- * Returns the props of a form row. A field with several values has a row for each value: `row` is the key of that row's
- * error, such as "phone.1".
+ * Returns the props of a form row. A field with several values has a row for each value, with an `errorKey` of its own,
+ * such as "phone.1".
  */
 export function useFieldProps(field: FormFieldSpec, errorKey = field.name) {
   const { form, label, message } = useFormModelContext();

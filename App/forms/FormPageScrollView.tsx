@@ -40,7 +40,9 @@ export function FormPageScrollView({ children }: { children: ReactNode }) {
     };
   });
   const firstInvalid = useFormSelector((form) => form.firstInvalid);
-  useEffect(() => firstInvalid && scroll.scrollToField(firstInvalid.field), [firstInvalid, scroll]);
+  useEffect(() => {
+    if (firstInvalid) return scroll.scrollToField(firstInvalid.field);
+  }, [firstInvalid, scroll]);
   return (
     <FormScrollContext value={scroll}>
       <ScrollView

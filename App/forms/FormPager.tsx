@@ -44,12 +44,17 @@ export function useFormPager(pages: readonly FormStepHandle[], areAllReached: bo
    * validate the whole form, pass `pages.length`.
    */
   const goToPage = (target: number) => {
-    const invalidPage = target > current ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
-    if (invalidPage >= 0 || target < pages.length) show(invalidPage < 0 ? target : invalidPage);
-    const message =
-      pages[invalidPage]?.problem ?? (invalidPage >= 0 && invalidPage !== current && t('alertZel:fillRequired'));
+    const isForward = target > current;
+    const invalidPage = isForward ? pages.slice(0, target).findIndex((page) => !page.submitAction()) : -1;
+    if (invalidPage < 0) {
+      if (target < pages.length) show(target);
+      return true;
+    }
+    show(invalidPage);
+    // On the current page, the invalid fields already show their errors.
+    const message = pages[invalidPage]?.problem ?? (invalidPage !== current && t('alertZel:fillRequired'));
     if (message) showFlashMessage({ message, alertType: FlashMessageType.WARNING });
-    return invalidPage < 0;
+    return false;
   };
   // Ignore the second tap of a double tap. It would press the same button on the next page.
   const ignoreDoubleTap = useDebounce((action: () => void) => action());

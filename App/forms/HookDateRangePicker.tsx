@@ -32,16 +32,18 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const { value, change, ...row } = useFieldProps(field);
   const lastDay = useFormSelector(({ state }) => field.lastDay?.(state));
   const selectedRange = getDateRange(value);
-  const [[start, end], setPending] = useState<readonly [start: string, end?: string]>(['']);
+  /** The range in the open dialog, which the form gets when the user confirms it. */
+  const [[start, end], setPendingRange] = useState<readonly [start: string, end?: string]>(['']);
   const [visible, setVisible] = useState(false);
 
   const open = () => {
     Keyboard.dismiss();
-    setPending(selectedRange ?? [formatToday()]);
+    setPendingRange(selectedRange ?? [formatToday()]);
     setVisible(true);
   };
   const close = () => setVisible(false);
-  const [, firstDay = start] = [start, formatToday()].toSorted();
+  const today = formatToday();
+  const firstSelectableDay = start > today ? start : today;
   const confirm = () => {
     if (end) change([start, end]);
     close();
@@ -68,9 +70,9 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
             <MonthCalendar
               start={start}
               end={end}
-              firstSelectable={firstDay}
+              firstSelectable={firstSelectableDay}
               lastSelectable={lastDay}
-              onSelectDay={(day) => setPending([start, day])}
+              onSelectDay={(day) => setPendingRange([start, day])}
             />
             <View style={styles.columns}>
               {renderColumn(t('offerForm:startDate'), start)}

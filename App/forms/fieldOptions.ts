@@ -26,10 +26,12 @@ const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value)
  * `field.parentFields` are filled in.
  */
 export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormModelState) {
-  const keys = (field.parentFields ?? []).map((name) => (name === 'type' ? path.at(-1) : toKey(values[name])));
-  return toOptionList(keys.reduce<string | OptionTree | undefined>(getSubTree, options?.[field.dataKey ?? '']))?.filter(
-    isSelectableOption,
-  );
+  let tree: string | OptionTree | undefined = options?.[field.dataKey ?? ''];
+  for (const name of field.parentFields ?? []) {
+    const isSubCategory = name === 'type';
+    tree = getSubTree(tree, isSubCategory ? path.at(-1) : toKey(values[name]));
+  }
+  return toOptionList(tree)?.filter(isSelectableOption);
 }
 
 /** Some options of the main site have a different name in ad forms, `alt_name`. */

@@ -47,6 +47,7 @@ export function reapplyChange(
   // A new Rewards offer can't start in the past. If the start date in the draft has passed, don't restore the offer's
   // dates.
   if (!form.isEditing && start && start < formatToday()) return undefined;
+  // Without `isConversion`, the selection only contains ids.
   return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
 }
 
@@ -66,21 +67,25 @@ const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
 
 /**
  * Merges a change from a stored draft into a field's current value. The edited ad may have been changed on another
- * device after the draft was stored. If so, texts and selections keep their current value, and for files the additions
- * and removals of both devices are applied.
+ * device after the draft was stored. If so, texts and selections keep their current value: the result is undefined. For
+ * files, the additions and removals of both devices are applied.
  */
 function mergeWithCurrentValue(
   { from, to }: FieldChange,
   currentValue: FieldValue,
   { isEditing }: FormModelState,
 ): FieldValue {
-  const [originalFiles = [], currentFiles = []] = [from, currentValue].map((value) =>
-    getFiles(value).filter(({ id }) => id),
-  );
+  // Only uploaded files have an id.
+  const getUploadedFiles = (value: FieldValue) => getFiles(value).filter(({ id }) => id);
+  const originalFiles = getUploadedFiles(from);
+  const currentFiles = getUploadedFiles(currentValue);
   if (!originalFiles.length && !currentFiles.length) {
-    const isKnown =
-      isEmptyValue(currentValue) || isSameFieldValue(currentValue, from) || isSameFieldValue(currentValue, to);
-    return isEditing && !isKnown ? undefined : to;
+    const wasChangedElsewhere =
+      isEditing &&
+      !isEmptyValue(currentValue) &&
+      !isSameFieldValue(currentValue, from) &&
+      !isSameFieldValue(currentValue, to);
+    return wasChangedElsewhere ? undefined : to;
   }
   const includesFile = (files: readonly FormFile[], { id }: FormFile) =>
     files.some((file) => String(file.id) === String(id));
@@ -90,6 +95,7 @@ function mergeWithCurrentValue(
   ];
 }
 
+/** Removes the selected options that are no longer offered. Returns undefined if none remains. */
 function keepOfferedOptions(
   value: Extract<FieldValue, { isConversion: true }>,
   field: FormFieldSpec,

@@ -9,6 +9,7 @@ import {
   getSelectedOptions,
   isSelectedOptionsValue,
   type PayloadValue,
+  type SelectedOptionsValue,
 } from './formSpec';
 import { isEmptyValue, normalizeFieldText } from './validateField';
 
@@ -21,29 +22,29 @@ export function toFormPayload({ fields, state }: FormModel, extraFields: readonl
   return Object.fromEntries([...parameters, ...checkboxValues]);
 }
 
+/** Converts a field's value to request parameters, usually one with the field's name. */
 function toParameters(field: FormFieldSpec, form: FormModelState): FormPayload {
-  const { name, appendable } = field;
+  const { name } = field;
   const value = form.values[name];
   if (value !== false && isEmptyValue(value)) return { [name]: null };
   if (field.toPayload) return field.toPayload(value, form);
   if (typeof value === 'string') return { [name]: normalizeFieldText(field, value) || null };
-  if (isSelectedOptionsValue(value)) {
-    const ids = value.isConversion ? value.dataArray.map(({ id }) => id) : value.dataArray;
-    const amounts = getSelectedOptions(value).flatMap(({ dependent }) =>
-      dependent ? [toAmountParameter(dependent)] : [],
-    );
-    return { [name]: value.isMulti ? ids : (ids[0] ?? null), ...Object.fromEntries(amounts) };
-  }
-  if (!appendable || !Array.isArray(value)) return { [name]: value };
+  if (isSelectedOptionsValue(value)) return toSelectionParameters(name, value);
+  if (!field.appendable || !Array.isArray(value)) return { [name]: value };
+  // A field with several rows, such as phone numbers, has a parameter for each row: "phone_1", "phone_2".
   return Object.fromEntries(
     value.map((row, index) => [`${name}_${index + 1}`, normalizeFieldText(field, String(row)) || null]),
   );
 }
 
-const toAmountParameter = ({ name, value }: { name: string; value?: string }): [string, PayloadValue] => [
-  name,
-  removeComma(normalizeNumberInput(value)) ?? '',
-];
+/** Some options have an amount that the user enters, such as the percentage of a commission: it has its own parameter. */
+function toSelectionParameters(name: string, value: SelectedOptionsValue): FormPayload {
+  const ids = value.isConversion ? value.dataArray.map(({ id }) => id) : value.dataArray;
+  const parameters: Record<string, PayloadValue> = { [name]: value.isMulti ? ids : (ids[0] ?? null) };
+  for (const { dependent: amount } of getSelectedOptions(value))
+    if (amount) parameters[amount.name] = removeComma(normalizeNumberInput(amount.value)) ?? '';
+  return parameters;
+}
 
 /** Leaves out empty values, except those that the server needs to clear a field. */
 export const omitEmptyValues = (

@@ -1,24 +1,27 @@
 import type { LocationFieldValue } from '@/navigation/params';
 import { type FormFieldSpec, type FormValues, getSelectedOptions, type SelectedOption } from './formSpec';
 
-const toOptionValue = (field: string, entries: readonly SelectedOption[]): LocationFieldValue[] =>
-  entries.slice(0, 1).map((entry) => ({ ...entry, field }));
+/** Returns an array with the selected option, or an empty one if nothing is selected. */
+const toLocationValues = (field: string, selectedOptions: readonly SelectedOption[]): LocationFieldValue[] =>
+  selectedOptions.slice(0, 1).map((option) => ({ ...option, field }));
 
-/** Returns the selected location and its address in the format of the map screen's parameters. */
+/**
+ * Returns the selected location and its address in the format of the map screen's parameters. A property abroad has a
+ * country and a city instead of an address.
+ */
 export function getLocationAndAddress({ name }: FormFieldSpec, values: FormValues): LocationFieldValue[] {
   if (name === 'cityId') {
     return [
-      ...toOptionValue('countryId', getSelectedOptions(values.countryId)),
-      ...toOptionValue('cityId', getSelectedOptions(values.cityId)),
+      ...toLocationValues('countryId', getSelectedOptions(values.countryId)),
+      ...toLocationValues('cityId', getSelectedOptions(values.cityId)),
     ];
   }
-  const toTypedValue = (id: number, field: string, value: string | boolean) => ({ id, label: field, field, value });
-  const getText = (field: string) => (typeof values[field] === 'string' ? values[field] : '');
+  const toAddressPart = (field: string) => ({ field, value: typeof values[field] === 'string' ? values[field] : '' });
   return [
-    ...toOptionValue('location', getSelectedOptions(values[name])),
-    toTypedValue(1, 'building', getText('building')),
-    toTypedValue(2, 'street', getText('street')),
-    toTypedValue(3, 'approximateLocation', values.approximateLocation === true),
-    ...toOptionValue('zones', getSelectedOptions(values.zones)),
+    ...toLocationValues('location', getSelectedOptions(values[name])),
+    toAddressPart('building'),
+    toAddressPart('street'),
+    { field: 'approximateLocation', value: values.approximateLocation === true },
+    ...toLocationValues('zones', getSelectedOptions(values.zones)),
   ];
 }

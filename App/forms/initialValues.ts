@@ -93,13 +93,15 @@ function findOption(
   const option = getFieldOptions(field, form)?.find((candidate) =>
     id === undefined ? hasName(candidate, name) : isSameText(candidate.id, id),
   );
-  const label = t(`formOptionList:${field.name}`);
   if (!option && id === undefined) return undefined;
-  const selectedOption = option
+  const label = t(`formOptionList:${field.name}`);
+  const selectedOption: SelectedOption = option
     ? toSelectedOption(field, option, label)
     : { id: id ?? '', value: name?.toString(), label, field: field.name };
-  const dependent = option?.dependent && amount !== undefined && { ...option.dependent, value: String(amount) };
-  return { ...selectedOption, ...(dependent && { dependent }), ...(coordinates?.every(Number) && { coordinates }) };
+  if (option?.dependent && amount !== undefined)
+    selectedOption.dependent = { ...option.dependent, value: String(amount) };
+  if (coordinates?.every(Number)) selectedOption.coordinates = coordinates;
+  return selectedOption;
 }
 
 const isSameText = (first: unknown, second: unknown) => String(first).toLowerCase() === String(second).toLowerCase();

@@ -34,6 +34,7 @@ export const getFormDraftKey = ({ categoryId, subCategoryId, editAdId }: AdIdAnd
 type AdCategory = Pick<AdIdAndCategory, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
 
 const { Jobs, JobSeeker } = CATEGORIES_IDS;
+/** Main-site ads of these types have no category id in their record. */
 const CATEGORY_ID_BY_TYPE: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
 
 function getCategoryName(categoryId?: number, name = '') {
@@ -58,12 +59,14 @@ function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCatego
   });
   if (ad.zelNextCategory) return createCategory(ad.subcategory_id, ad.subcategory);
   if (categoryId === Jobs) return createCategory(Number(ad.role_id) || [], ad.role);
-  if (categoryId === JobSeeker) return createCategory(Number(ad.job_category_id) || 1, ad.job_category);
-  const levels = ad.category_list?.map(({ id = '', name = '' }) => [id, name] as const) ?? [];
-  if (!levels.length) return createCategory(ad.subcategory_id, ad.subcategory);
+  if (categoryId === JobSeeker) {
+    const defaultJobCategoryId = 1;
+    return createCategory(Number(ad.job_category_id) || defaultJobCategoryId, ad.job_category);
+  }
+  if (!ad.category_list?.length) return createCategory(ad.subcategory_id, ad.subcategory);
   return createCategory(
-    levels.map(([id]) => id),
-    levels.map(([, name]) => name),
+    ad.category_list.map(({ id = '' }) => id),
+    ad.category_list.map(({ name = '' }) => name),
   );
 }
 

@@ -63,13 +63,21 @@ const ROLES = [
 
 type Fields = readonly FormFieldSpec[];
 
-const assignTo = (types: readonly number[] | number, form: FormStepSpec): FormStepTree =>
-  Object.fromEntries([types].flat().map((type) => [type, form]));
+/** Creates a table that maps each of these sub-categories to the same form step. */
+const assignTo = (subCategoryIds: readonly number[] | number, step: FormStepSpec): FormStepTree =>
+  Object.fromEntries([subCategoryIds].flat().map((id) => [id, step]));
 
 /** Vehicle parts: the only sub-category of vehicles that allows a price of 0. */
 const PARTS = 103101;
 
-const priceField = (maxLength: number, tooLong: string, getRules?: FormFieldSpec['getRules']) =>
+interface PriceSettings {
+  maxLength: number;
+  /** The error message for a price with more characters. */
+  tooLong: string;
+  getRules?: FormFieldSpec['getRules'];
+}
+
+const priceField = ({ maxLength, tooLong, getRules }: PriceSettings) =>
   textField('price', {
     label: 'price',
     rules: {
@@ -97,7 +105,9 @@ const priceOnRequest = checkboxField('price_frequency', {
   shownIf: ({ path }) => SERVICE_POR_IDS.includes(Number(path.at(-1))),
 });
 
-const classifiedStep = { fields: [title(), description(), priceField(13, 'maxPriceChar'), location, priceTypeField] };
+const classifiedStep = {
+  fields: [title(), description(), priceField({ maxLength: 13, tooLong: 'maxPriceChar' }), location, priceTypeField],
+};
 const textFields = [
   title({ maxLength: { value: 80, message: 'carTitleMessage' } }),
   description({ maxLength: { value: 5000, message: 'carDescMessage' } }),
@@ -109,12 +119,12 @@ export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
   [Vehicles]: {
     fields: [
       ...textFields,
-      priceField(
-        9,
-        'carMaxPriceChar',
-        ({ path }): FieldRules =>
+      priceField({
+        maxLength: 9,
+        tooLong: 'carMaxPriceChar',
+        getRules: ({ path }): FieldRules =>
           Number(path.at(-1)) === PARTS ? { min: { value: 0, message: 'zeroPriceError' } } : {},
-      ),
+      }),
       priceTypeField,
     ],
   },
@@ -128,11 +138,11 @@ export const CommonFields: Readonly<Record<string, FormStepSpec>> = {
     fields: [
       title(),
       description(),
-      priceField(
-        13,
-        'maxPriceChar',
-        ({ values }): FieldRules => (values.price_frequency ? { required: 'startingPriceReq' } : {}),
-      ),
+      priceField({
+        maxLength: 13,
+        tooLong: 'maxPriceChar',
+        getRules: ({ values }): FieldRules => (values.price_frequency ? { required: 'startingPriceReq' } : {}),
+      }),
       priceOnRequest,
       location,
       priceTypeField,
@@ -175,21 +185,25 @@ export const UploadDocFields: FormStepTree = {
   [Vehicles]: assignTo(Cars, { title: 'insuranceDetails', fields: carDocumentFields }),
 };
 
-const createPictureStep = (minImages: number, maxImages = 20): FormStepSpec => ({ minImages, maxImages, fields: [] });
+const createPictureStep = ({ min, max = 20 }: { min: number; max?: number }): FormStepSpec => ({
+  minImages: min,
+  maxImages: max,
+  fields: [],
+});
 
 export const ImageInfoFields: FormStepTree = {
   ...ML_PROPERTY.IMAGE,
   [Vehicles]: {
-    ...assignTo(Cars, createPictureStep(4, 25)),
-    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY_VEHICLES, ...OTHER_VEHICLES], createPictureStep(3)),
-    ...assignTo([106566, PARTS], createPictureStep(1)),
+    ...assignTo(Cars, createPictureStep({ min: 4, max: 25 })),
+    ...assignTo([...MOTORCYCLES_AND_CLASSIC_CARS, HEAVY_VEHICLES, ...OTHER_VEHICLES], createPictureStep({ min: 3 })),
+    ...assignTo([106566, PARTS], createPictureStep({ min: 1 })),
   },
-  [MobileDevices]: assignTo(MobileDevices, createPictureStep(1)),
-  [Classifieds]: assignTo(Classifieds, createPictureStep(1)),
-  [Items]: assignTo(ITEMS, createPictureStep(3)),
-  [Services]: assignTo(SERVICES, createPictureStep(1)),
-  [Jobs]: assignTo(ROLES, createPictureStep(1, 1)),
-  [JobSeeker]: assignTo(ROLES, createPictureStep(0, 1)),
+  [MobileDevices]: assignTo(MobileDevices, createPictureStep({ min: 1 })),
+  [Classifieds]: assignTo(Classifieds, createPictureStep({ min: 1 })),
+  [Items]: assignTo(ITEMS, createPictureStep({ min: 3 })),
+  [Services]: assignTo(SERVICES, createPictureStep({ min: 1 })),
+  [Jobs]: assignTo(ROLES, createPictureStep({ min: 1, max: 1 })),
+  [JobSeeker]: assignTo(ROLES, createPictureStep({ min: 0, max: 1 })),
 };
 
 const contactFields = [userName, phone, mail('email')] satisfies Fields;

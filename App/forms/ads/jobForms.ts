@@ -32,7 +32,7 @@ const titleField = textField('title', {
   characterCountHelper: 'max',
 });
 
-const bodyField = (label: string, required: string, minLength: number) =>
+const bodyField = ({ label, required, minLength }: { label: string; required: string; minLength: number }) =>
   textField('body', {
     label,
     rules: {
@@ -59,7 +59,7 @@ const genderField = (dataKey: string) =>
 
 export const jobFields = [
   titleField,
-  bodyField('jobDescription', 'jobDescError', 150),
+  bodyField({ label: 'jobDescription', required: 'jobDescError', minLength: 150 }),
   pickerField('job_role_position', {
     label: 'jobPosition',
     dataKey: 'job_role_position',
@@ -128,7 +128,7 @@ export const jobApplicationFields = [
 
 export const jobSeekerFirstPageFields = [
   titleField,
-  bodyField('profile', 'profileDescError', 200),
+  bodyField({ label: 'profile', required: 'profileDescError', minLength: 200 }),
   pickerField('job_position', {
     label: 'position',
     dataKey: 'job_role_position',
@@ -155,7 +155,7 @@ export const jobSeekerFirstPageFields = [
   }),
 ] satisfies Fields;
 
-const isCVOptional = ({ path }: FormModelState) => CV_OPTIONAL_ARRAY.includes(Number(path[1]));
+const isCVOptional = ({ path: [, jobCategoryId] }: FormModelState) => CV_OPTIONAL_ARRAY.includes(Number(jobCategoryId));
 
 export const jobSeekerSecondPageFields = [
   genderField('jobseeker_gender'),

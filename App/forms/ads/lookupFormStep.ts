@@ -9,11 +9,11 @@ export interface FormStepTree {
 export const isFormStep = (node: FormStepTree | FormStepSpec | undefined): node is FormStepSpec =>
   Array.isArray(node?.fields);
 
-const findNode = (table: FormStepTree, path: readonly Id[]) =>
-  path.reduce<FormStepTree | FormStepSpec | undefined>(
-    (node, id) => (node && !isFormStep(node) && Object.hasOwn(node, id) ? node[id] : undefined),
-    table,
-  );
+function findNode(table: FormStepTree, path: readonly Id[]) {
+  let node: FormStepTree | FormStepSpec | undefined = table;
+  for (const id of path) node = node && !isFormStep(node) && Object.hasOwn(node, id) ? node[id] : undefined;
+  return node;
+}
 
 /** Finds the form step for a sub-category. If there is none, falls back to the step of the nearest parent category. */
 export function lookupFormStep(
@@ -22,11 +22,13 @@ export function lookupFormStep(
   subCategoryId: readonly Id[],
 ): FormStepSpec | undefined {
   if (categoryId === undefined) return undefined;
+  // The path of some ads already starts with the category.
   const path = String(subCategoryId[0]) === String(categoryId) ? subCategoryId : [categoryId, ...subCategoryId];
   for (let length = path.length; length > 1; length -= 1) {
     const node = findNode(table, path.slice(0, length));
     if (isFormStep(node)) return node;
   }
+  // If all sub-categories of a category have the same step, it is stored under the category's own id.
   const categoryStep = findNode(table, [categoryId, categoryId]);
   return isFormStep(categoryStep) ? categoryStep : undefined;
 }

@@ -172,14 +172,13 @@ const { Properties, CommercialProperties, InternationalProperties } = CATEGORIES
 
 type Fields = readonly FormFieldSpec[];
 
+type PropertyFormFields = readonly [basic: Fields, additional: Fields, pricing: Fields];
+
 /**
  * The fields of each property form. The nested levels are keyed by the id of the app's category, the id of the back
  * end's category (such as "for rent") and the id of the property type.
  */
-const fieldsByCategory: Record<
-  number,
-  Record<number, Record<number, readonly [basic: Fields, additional: Fields, pricing: Fields]>>
-> = {
+const fieldsByCategory: Record<number, Record<number, Record<number, PropertyFormFields>>> = {
   [Properties]: {
     1: {
       1: [RENTED_HOME, HOME_DETAILS, RENT],
@@ -299,17 +298,13 @@ export type PropertySpecificField = (typeof fieldsByName)[FieldKey] | (typeof co
 const sellerStep: FormStepSpec = { title: 'contactInfo', fields: contactFields };
 const pictureStep: FormStepSpec = { minImages: 5, maxImages: 25, fields: [] };
 
-const createStepTree = (createStep: (form: readonly [Fields, Fields, Fields]) => FormStepSpec): FormStepTree =>
-  Object.fromEntries(
-    Object.entries(fieldsByCategory).map(([category, kinds]) => [
-      category,
-      Object.fromEntries(
-        Object.entries(kinds).map(([kind, types]) => [
-          kind,
-          Object.fromEntries(Object.entries(types).map(([type, form]) => [type, createStep(form)])),
-        ]),
-      ),
-    ]),
+const mapValues = <Value, Result>(table: Record<number, Value>, convert: (value: Value) => Result) =>
+  Object.fromEntries(Object.entries(table).map(([id, value]) => [id, convert(value)]));
+
+/** Creates one step of each property form, in a table with the same ids as `fieldsByCategory`. */
+const createStepTree = (createStep: (form: PropertyFormFields) => FormStepSpec): FormStepTree =>
+  mapValues(fieldsByCategory, (backEndCategories) =>
+    mapValues(backEndCategories, (propertyTypes) => mapValues(propertyTypes, createStep)),
   );
 
 export const ML_PROPERTY = {
