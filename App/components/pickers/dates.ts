@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+export { generateWarrantyYears } from '@/store/adOptions/warranty';
+
 export const dateFormats = { DATE_OF_BIRTH: 'YYYY-MM-DD', MMM_DD_YYYY: 'MMM DD, YYYY' } as const;
 
 /**
@@ -13,12 +15,3 @@ export function formatDate(date: Date | number | string | null | undefined, patt
 
 /** Returns the current date in the format "2026-03-31". */
 export const formatToday = () => formatDate(new Date(), dateFormats.DATE_OF_BIRTH);
-
-/** Options for the year in which a warranty ends: this year and the next `count` years. */
-export function generateWarrantyYears(count: number) {
-  const currentYear = new Date().getFullYear();
-  return Array.from({ length: count + 1 }, (_, offset) => ({
-    id: currentYear + offset,
-    name: String(currentYear + offset),
-  }));
-}

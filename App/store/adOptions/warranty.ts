@@ -1,8 +1,10 @@
 import { MONTHS, NUMBER_OF_YEARS } from '@/config/VehiclesConstants';
 import type { FilterOption, OptionsByField } from '@/services/records/options';
 
-export function generateWarrantyYears(count: number, from = new Date().getFullYear()): FilterOption[] {
-  return Array.from({ length: count + 1 }, (_, index) => ({ id: from + index, name: String(from + index) }));
+/** Options for the year in which a warranty ends: `firstYear` and the next `count` years. */
+export function generateWarrantyYears(count: number, firstYear = new Date().getFullYear()): FilterOption[] {
+  const years = Array.from({ length: count + 1 }, (_, offset) => firstYear + offset);
+  return years.map((year) => ({ id: year, name: String(year) }));
 }
 
 export const getCurrentYearAndMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
