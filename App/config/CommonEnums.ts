@@ -45,6 +45,7 @@ export type CacheTagType = Exclude<(typeof CACHE_TAGS)[keyof typeof CACHE_TAGS],
 
 export const CACHE_IDS = { MY_ADS: 'myAds' } as const;
 
+/** Month names for external code. The app uses the `MONTHS` in `VehiclesConstants.ts`, which are also in Arabic. */
 export const MONTHS = [
   'January',
   'February',

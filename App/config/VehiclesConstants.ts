@@ -194,6 +194,7 @@ export enum UPLOAD_FILE_TYPE {
   FILE = 2,
 }
 
+/** Options for the month in which a warranty ends. */
 export const MONTHS = [
   { id: 1, name: 'January', translation: { en: 'January', ar: 'يناير' } },
   { id: 2, name: 'February', translation: { en: 'February', ar: 'فبراير' } },
@@ -209,5 +210,5 @@ export const MONTHS = [
   { id: 12, name: 'December', translation: { en: 'December', ar: 'ديسمبر' } },
 ] as const;
 
-/** A warranty can end in the current year or up to this many years later. */
+/** A warranty can end in the current year or up to this many years later. See `generateWarrantyYears`. */
 export const NUMBER_OF_YEARS = 10;
