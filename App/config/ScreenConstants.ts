@@ -33,7 +33,7 @@ export const ICONS_NAME = {
   VERTICAL_DOTS: 'VERTICAL_DOTS',
   SEND: 'SEND',
 } as const;
-export type HeaderIcon = keyof typeof ICONS_NAME;
+export type HeaderButtonId = keyof typeof ICONS_NAME;
 
 export const ALERT_BUTTON = { LOGIN: 'LOGIN', CANCEL: 'CANCEL' } as const;
 

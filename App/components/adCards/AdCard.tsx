@@ -13,13 +13,13 @@ import { ReadyToMoveTag } from './CardParts';
 import { CardPictures } from './CardPictures';
 import { CardTextLine } from './CardTextLine';
 import { CardTitle } from './CardTitle';
-import { formatOfferType, formattedLocationNames, getTextInsteadOfPrice, type OfferBranch } from './cardTexts';
+import { type CardBranch, formatOfferType, formattedLocationNames, getTextInsteadOfPrice } from './cardTexts';
 import { isRewardsOffer } from './detailParams';
 import { PriceText } from './PriceText';
 import { PromotedText } from './PromotedText';
 
 export type AdCardProps = AdCardRecord & {
-  offerBranches?: readonly OfferBranch[];
+  offerBranches?: readonly CardBranch[];
   /** The list that contains the card. If it is My Ads, the ad's page has no favourite and share buttons. */
   listingName?: AdListKind;
   hideFavourite?: boolean;

@@ -4,7 +4,7 @@ import type { AdCardRecord } from '@/services/records/adCards';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { isRewardsOffer } from './detailParams';
 
-export type OfferBranch = { branch?: { locationName?: string } };
+export type CardBranch = { branch?: { locationName?: string } };
 
 /**
  * Splits a price into the amount ("1,200 QAR") and the period ("/Month"). Returns `undefined` if the ad has no price; 0
@@ -42,7 +42,7 @@ export function formatOfferType({ offerType, discountPercentage }: AdCardRecord)
 }
 
 /** Names of the first two branches and the number of the others, as in "Doha, Al Wakra +3". */
-export function formattedLocationNames(branches: readonly OfferBranch[] = []) {
+export function formattedLocationNames(branches: readonly CardBranch[] = []) {
   const names = branches.map(({ branch }) => branch?.locationName ?? '');
   const firstNames = names.slice(0, 2).join(', ');
   return names.length > 2 ? `${firstNames} +${names.length - 2}` : firstNames;

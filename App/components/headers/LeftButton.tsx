@@ -3,14 +3,14 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstants';
+import { type HeaderButtonId, ICONS_NAME } from '@/config/ScreenConstants';
 import { useTranslation } from '@/i18n/translate';
 import { HeaderButton } from './HeaderButton';
 import { HeaderIcon } from './HeaderIcon';
 
 export type LeftButtonProps = {
   /** `LOGIN`, `CANCEL` or `CROSS`. Any other value draws the back arrow. */
-  icon?: ButtonId;
+  icon?: HeaderButtonId;
   style?: StyleProp<ViewStyle>;
   /** Called by the back arrow and the cross instead of closing the screen. */
   backAction?: () => void;

@@ -8,7 +8,7 @@ import type { RNInputProps } from '@/components/inputs/RNInput';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { type HeaderIcon as ButtonId, ICONS_NAME } from '@/config/ScreenConstants';
+import { type HeaderButtonId, ICONS_NAME } from '@/config/ScreenConstants';
 import { optionName } from '@/i18n/optionName';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
@@ -32,7 +32,7 @@ type Props = {
   /** The home screen has a large title above the search field. After scrolling, a small title replaces it. */
   isHomeScreen?: boolean;
   onlyVehicleOptions?: boolean;
-  leftIcon?: ButtonId;
+  leftIcon?: HeaderButtonId;
   /** Shows an edit button that opens the settings of the home screen's sections. */
   edit?: boolean;
   /** The text to search for. The parent component has to update it in an `onChange` handler in `inputProps`. */

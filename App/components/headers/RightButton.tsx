@@ -3,7 +3,7 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
-import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import type { HeaderButtonId } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Metrics } from '@/theme/metrics';
 import { HeaderButton } from './HeaderButton';
@@ -32,7 +32,7 @@ const ICON_LABEL_KEYS = {
 } as const;
 
 export type RightButtonProps = {
-  rightButtonText?: ButtonId | '';
+  rightButtonText?: HeaderButtonId | '';
   nextScreen?: () => void;
   /** Adds a shadow to the share and refresh icons, for headers over a picture. */
   shade?: boolean;

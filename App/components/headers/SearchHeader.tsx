@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import type { HeaderButtonId } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
@@ -12,7 +12,7 @@ import { TitleRow } from './TitleRow';
 
 type Props = Pick<SearchInputProps, 'onKeySearching' | 'setSearchText'> & {
   headerTitle?: string;
-  leftIcon?: ButtonId;
+  leftIcon?: HeaderButtonId;
   leftButtonStyle?: StyleProp<ViewStyle>;
   rightButtonText?: RightButtonProps['rightButtonText'];
   rightButtonStyle?: StyleProp<ViewStyle>;

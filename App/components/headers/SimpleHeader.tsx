@@ -5,7 +5,7 @@ import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { InputIconView } from '@/components/inputs/InputIconView';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import type { HeaderButtonId } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
 import { Animated, type SharedValue } from '@/platform/motion';
 import { Alignment } from '@/theme/alignment';
@@ -29,7 +29,7 @@ type SearchBoxProps = {
 
 export type SimpleHeaderProps = SearchBoxProps & {
   headerTitle?: string;
-  leftIcon?: ButtonId | '';
+  leftIcon?: HeaderButtonId | '';
   leftButtonStyle?: StyleProp<ViewStyle>;
   backAction?: LeftButtonProps['backAction'];
   debounceTime?: number;

@@ -1,11 +1,11 @@
 import { render, screen } from '@testing-library/react-native';
 import { withAppProviders } from '@/components/testing/withAppProviders';
-import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import type { HeaderButtonId } from '@/config/ScreenConstants';
 import { HeaderIcon } from './HeaderIcon';
 
 jest.mock('@/platform/flags', () => ({ isRTL: true }));
 
-test.each<[ButtonId, boolean]>([
+test.each<[HeaderButtonId, boolean]>([
   ['BACK', true],
   ['REFRESH', true],
   ['WHATSAPP', true],

@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderOnHomeScreen } from '@/components/testing/renderOnHomeScreen';
-import type { HeaderIcon as ButtonId } from '@/config/ScreenConstants';
+import type { HeaderButtonId } from '@/config/ScreenConstants';
 import { LeftButton } from './LeftButton';
 import { RightButton } from './RightButton';
 import { SimpleHeader } from './SimpleHeader';
@@ -22,7 +22,7 @@ test('a double tap opens the sign-in screen once', () => {
   expect(routes().map(({ name }) => name)).toEqual(['HomeScreen', 'SignIn']);
 });
 
-test.each<[ButtonId, string]>([
+test.each<[HeaderButtonId, string]>([
   ['CROSS', 'Close'],
   ['BACK', 'Back'],
   ['CANCEL', 'Cancel'],
@@ -59,7 +59,7 @@ test('a screen can replace the action of the back arrow and set its debounce tim
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test.each<[ButtonId, string, number]>([
+test.each<[HeaderButtonId, string, number]>([
   ['DONE', 'Done', 0],
   ['CLEAR_ALL', 'Clear All', 0],
   ['EDIT', 'Edit', 1],

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { HorizontalAdsRow } from '@/components/adCards/HorizontalAdsRow';
+import { AdDetailSection } from '@/components/adDetail/AdDetailSection';
 import { AdGallery } from '@/components/adDetail/AdGallery';
 import { AdInfoRow } from '@/components/adDetail/AdInfoRow';
 import { AdOwnerLink } from '@/components/adDetail/AdOwnerLink';
 import type { AdPageBaseProps } from '@/components/adDetail/AdPageModel';
-import { AdSection } from '@/components/adDetail/AdSection';
 import { useOwnerActions } from '@/components/adDetail/adPageActions';
 import { getContactActions } from '@/components/adDetail/contactActions';
 import { DetailBottomTab } from '@/components/adDetail/DetailBottomTab';
@@ -45,7 +45,7 @@ export function AdPage(props: AdPageProps) {
   const parts = [
     ...ad.sections.map((section, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: sections have no id and keep their order.
-      <AdSection key={index} section={section} isPreview={isPreview} />
+      <AdDetailSection key={index} section={section} isPreview={isPreview} />
     )),
     <View key="owner">
       {!!ad.adType && (

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/navigation/params';
-import { AdType } from './AdType';
+import { PostingSubCategoryPicker } from './PostingSubCategoryPicker';
 import { SearchSubCategoryPicker } from './SearchSubCategoryPicker';
 
 export default function FormSubCategoryList(props: ScreenProps<'FormSubCategoryListScreen'>) {
-  return props.route.params.isFilter ? <SearchSubCategoryPicker {...props} /> : <AdType {...props} />;
+  return props.route.params.isFilter ? <SearchSubCategoryPicker {...props} /> : <PostingSubCategoryPicker {...props} />;
 }

@@ -61,4 +61,4 @@ export const subscriptionPackageSchema = transform(planSchema, (plan) => ({
   fee: toQAR(plan.fee),
   discountedPrice: toQAR(plan.discountedPrice),
 }));
-export type SubscriptionPackage = Infer<typeof subscriptionPackageSchema>;
+export type SubscriptionPlan = Infer<typeof subscriptionPackageSchema>;

@@ -32,7 +32,7 @@ export interface HomeAdItemRecord {
   labels: AdLabel[];
 }
 
-export interface HomeRow {
+export interface HomeRowState {
   hasMore: boolean;
   /**
    * React key of the row's list. On Android in right-to-left mode, the list has to be remounted to show reloaded items
@@ -140,7 +140,7 @@ export const removeDuplicateItems = (items: readonly HomeAdItemRecord[]) => [
 
 const FULL_PAGE = 10;
 
-export function transformHomeAdItems(rows: HomeAdsByCategory): Record<string, HomeRow> {
+export function transformHomeAdItems(rows: HomeAdsByCategory): Record<string, HomeRowState> {
   const keyTime = __ANDROID__ && isRTL ? Date.now() : 0;
   if (!Object.keys(rows).length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(

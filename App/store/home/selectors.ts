@@ -9,14 +9,14 @@ import { isOwnAd } from '../isOwnAd';
 import type { RootState } from '../RootReducers';
 import { createLRUMemoizeSelector, createResultWeakMapMemoizeSelector } from '../selectors/factories';
 import { isDeepEqual } from '../selectors/isDeepEqual';
-import { type HomeAdItemRecord, type HomeRow, transformHomeSectionList } from './rows';
+import { type HomeAdItemRecord, type HomeRowState, transformHomeSectionList } from './rows';
 
 export interface HomeRowCardItem extends Omit<AdCardRecord, 'id'> {
   adId?: Id;
   pictures: readonly [string];
 }
 
-interface RowModel extends Pick<HomeRow, 'hasMore' | 'keyTime'> {
+interface RowModel extends Pick<HomeRowState, 'hasMore' | 'keyTime'> {
   items: readonly HomeRowCardItem[];
 }
 

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { SLICES_NAME } from '@/config/CommonEnums';
 import { SharedApi } from '@/services/SharedApi';
 import {
-  type HomeRow,
+  type HomeRowState,
   type HomeSectionEntry,
   removeDuplicateItems,
   transformHomeAdItems,
@@ -13,7 +13,7 @@ import {
 // otherwise the whole home screen.
 const { matchPending, matchFulfilled, matchRejected } = SharedApi.endpoints.getHomeFeaturedAds;
 
-type HomeRows = Record<string, HomeRow>;
+type HomeRows = Record<string, HomeRowState>;
 
 function restoreRows(rows: HomeRows) {
   for (const row of Object.values(rows)) {

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
-import type { SubscriptionPackage as Plan } from '@/services/records/packages';
+import type { SubscriptionPlan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import type { PlanPaymentOption } from '../utils/planPaymentOptions';
 import { PlanSummary, RewardPointsRow, SubscriptionPackage } from './SubscriptionPackage';
 
 type Props = {
-  item: Plan;
+  item: SubscriptionPlan;
   rewardPoints: number;
   rewardItems: readonly PlanPaymentOption[];
   selected?: string;

@@ -3,7 +3,7 @@ import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { RadioIcon } from '@/components/choice/RadioIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import type { SubscriptionPackage as Plan } from '@/services/records/packages';
+import type { SubscriptionPlan } from '@/services/records/packages';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
@@ -32,7 +32,7 @@ export function SubscriptionPackage(props: Props) {
   );
 }
 
-export function PlanSummary({ plan }: { plan: Plan }) {
+export function PlanSummary({ plan }: { plan: SubscriptionPlan }) {
   const styles = useStyle();
   return (
     <View style={styles.texts}>

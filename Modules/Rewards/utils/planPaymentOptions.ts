@@ -1,18 +1,18 @@
 import { t } from '@/i18n/translate';
-import type { SubscriptionPackage as Plan } from '@/services/records/packages';
+import type { SubscriptionPlan } from '@/services/records/packages';
 
 /** A plan and the way to pay for it. `usePoints` is set if reward points are part of the payment. */
-export interface PlanPaymentOption extends Plan {
+export interface PlanPaymentOption extends SubscriptionPlan {
   usePoints?: true;
 }
 
-export const getDiscountedFee = ({ fee = 0, discountedPrice = 0 }: Plan) => fee - discountedPrice;
+export const getDiscountedFee = ({ fee = 0, discountedPrice = 0 }: SubscriptionPlan) => fee - discountedPrice;
 
 /**
  * Returns the ways to renew a plan: with reward points (if there are any), then without. Only whole points are used,
  * and no more than the plan costs.
  */
-export function getPaymentOptions(plan: Plan, rewardPoints: number): readonly PlanPaymentOption[] {
+export function getPaymentOptions(plan: SubscriptionPlan, rewardPoints: number): readonly PlanPaymentOption[] {
   const fee = getDiscountedFee(plan);
   const points = Math.floor(Math.min(rewardPoints, fee));
   const renewal = { ...plan, description: undefined, fee };

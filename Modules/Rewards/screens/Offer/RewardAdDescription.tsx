@@ -2,8 +2,8 @@ import { type ComponentRef, useRef } from 'react';
 import { type Text, View } from 'react-native';
 import { formatOfferType } from '@/components/adCards/cardTexts';
 import { PromotedText } from '@/components/adCards/PromotedText';
+import { AdDetailSection } from '@/components/adDetail/AdDetailSection';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
-import { AdSection } from '@/components/adDetail/AdSection';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
 import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
@@ -76,7 +76,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
           </TextDefault>
         )}
       </View>
-      {detailsSection && <AdSection section={detailsSection} isPreview={isPreview} />}
+      {detailsSection && <AdDetailSection section={detailsSection} isPreview={isPreview} />}
       <View style={styles.buttons}>
         <ColoredButton
           title={t(isPending ? 'rewardReviews:claimPending' : 'rewardReviews:claimNow')}
@@ -95,7 +95,7 @@ export function RewardAdDescription({ ad, offer, validation, isPreview, claim, g
       </View>
       {textSections.map((section, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: sections have no id, only a position.
-        <AdSection key={index} section={section} isPreview={isPreview} />
+        <AdDetailSection key={index} section={section} isPreview={isPreview} />
       ))}
     </>
   );

@@ -8,7 +8,7 @@ import { MortgageCalculator } from './MortgageCalculator';
 
 const ONLY_ARABIC = /^[\u0600-\u06FF\u0750-\u077F\uFB8A-\uFBF4\s]+$/;
 
-export function AdSection({ section, isPreview }: { section: AdSectionModel; isPreview: boolean }) {
+export function AdDetailSection({ section, isPreview }: { section: AdSectionModel; isPreview: boolean }) {
   switch (section.kind) {
     case 'rows':
       return <AdDetailTable data={section.rows} title={section.title} previewAd={isPreview} />;

@@ -11,7 +11,7 @@ import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { toSubCategoryOptions } from './subCategoryOptions';
 
 /** One step of selecting the new ad's sub-category: shows one level of the category tree. */
-export function AdType({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
+export function PostingSubCategoryPicker({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
   const { categoryId, categoryName, index = 0, subCategoryId: path = [], subCategoryName: names = [] } = params;
   const parentIds = path.slice(0, index);
   const { subCategories } = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
