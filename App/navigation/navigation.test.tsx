@@ -124,6 +124,7 @@ test('every route opens its screen', async () => {
     expect(RootNavigation.getCurrentRoute()?.name).toBe('ArchiveAdScreen');
     openedRoutes.add(name);
   }
+  // All other routes are in the root stack.
   for (const name of Object.values(NAVIGATION_SCREENS)) {
     if (openedRoutes.has(name)) continue;
     await open(name);
