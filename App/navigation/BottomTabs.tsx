@@ -35,8 +35,10 @@ export const BottomTabs = memo(function BottomTabs() {
     ({ navigation }: ListenerProps) => ({
       tabPress(event: TabPressEvent) {
         event.preventDefault();
-        navigation.navigate(signedIn ? target : signIn);
-        if (signedIn) throttleDispatchActions(target)();
+        if (!signedIn) return navigation.navigate(signIn);
+        navigation.navigate(target);
+        const prepareTarget = throttleDispatchActions(target);
+        prepareTarget();
       },
     });
   const trackFocus = (tab: TabRouteName) => ({

@@ -17,6 +17,7 @@ const HALF_WAY = 0.658;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
 
+/** Maps an animation's progress from 0 to 1 to two or three evenly spaced values. */
 const interpolate = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
   progress.interpolate({
     inputRange: outputRange.length === 3 ? [0, 0.5, 1] : [0, 1],
@@ -61,6 +62,7 @@ function useEntrance() {
       toValue: 1,
       delay: Math.max(0, startTime + HALF_WAY * DURATION_MS - Date.now()),
       duration: (1 - HALF_WAY) * DURATION_MS,
+      // The second half of `EASING`, scaled to the range from 0 to 1.
       easing: (time) => 2 * EASING(HALF_WAY + (1 - HALF_WAY) * time) - 1,
       ...nativeDriverConfig,
     });

@@ -34,6 +34,7 @@ export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteNam
 
   const redirect = useEffectEvent((signedIn: boolean, params: RedirectRouteParams = {}) => {
     const destination = getDestination(params);
+    // The route "Rewards" is on top of the tabs, and "Ads" is one of them.
     const isRootRoute = name === rewards;
     if (!signedIn) {
       const previousScreen = destination ?? ADS_SCREEN_LINK.Active;
@@ -43,7 +44,8 @@ export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteNam
       return navigation.navigate(signIn, { previousScreen });
     }
     if (destination === rewardsHistoryScreen) return navigation.dispatch(StackActions.replace(destination));
-    throttleDispatchActions(myAds)();
+    const loadMyAds = throttleDispatchActions(myAds);
+    loadMyAds();
     const myAdsParams = destination && { screen: destination };
     if (isRootRoute) return navigation.navigate(home, { screen: myAds, params: myAdsParams }, { pop: true });
     navigation.navigate(myAds, myAdsParams);

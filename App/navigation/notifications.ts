@@ -17,14 +17,14 @@ const LIMITED = 'The permission is limited: some actions are possible';
  */
 export async function notificationPermission(onGranted?: OnGranted): Promise<boolean> {
   try {
-    return await (__iOS__ ? notificationPermissionIOS(onGranted) : notificationPermissionAndroid(onGranted));
+    return await (__iOS__ ? askThroughFirebase(onGranted) : askThroughSystem(onGranted));
   } catch (error) {
     console.warn('Asking for notifications failed', error);
     return false;
   }
 }
 
-async function notificationPermissionAndroid(onGranted?: OnGranted) {
+async function askThroughSystem(onGranted?: OnGranted) {
   const state = await permissions.ask('notifications');
   if (state === 'unavailable') console.error('Notification Service is not available');
   if (state === 'limited') console.warn(LIMITED);
@@ -32,12 +32,13 @@ async function notificationPermissionAndroid(onGranted?: OnGranted) {
   return state === 'granted';
 }
 
-async function notificationPermissionIOS(onGranted?: OnGranted) {
+async function askThroughFirebase(onGranted?: OnGranted) {
   const status = await pushMessages.askPermission();
   const isGranted = status === 'authorized' || status === 'provisional';
   if (isGranted) onGranted?.();
   if (status === 'ephemeral') console.warn(LIMITED);
-  if (status === 'notDetermined') notificationPermissionAndroid(onGranted).catch(console.warn);
+  // Builds without Firebase have to ask the system. Only `onGranted` reports its answer, because nobody waits for it.
+  if (status === 'notDetermined') askThroughSystem(onGranted).catch(console.warn);
   return isGranted;
 }
 

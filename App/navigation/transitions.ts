@@ -1,17 +1,19 @@
 import { beginInteraction } from '@/platform/interactions';
 
-const runningTransitions = new Map<string, () => void>();
+/** The functions that report the end of the running transitions, keyed by the route keys of the screens. */
+const endFunctions = new Map<string, () => void>();
 
 function endTransition({ target = '' }: { target?: string }) {
-  runningTransitions.get(target)?.();
-  runningTransitions.delete(target);
+  endFunctions.get(target)?.();
+  endFunctions.delete(target);
 }
 
 /** `screenListeners` of all stacks. They delay tasks of `runAfterInteractions` until a screen transition has ended. */
 export const transitionListeners = {
   transitionStart(event: { target?: string }) {
+    // The screen may reverse a transition that is still running.
     endTransition(event);
-    runningTransitions.set(event.target ?? '', beginInteraction());
+    endFunctions.set(event.target ?? '', beginInteraction());
   },
   transitionEnd: endTransition,
 };

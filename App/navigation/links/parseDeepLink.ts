@@ -84,10 +84,10 @@ function parseSearchValues(segment: string): SearchValues | '' {
   const value = decodeParamValues(segment);
   if (!isPlainObject(value)) return '';
   return Object.fromEntries(
-    Object.entries(value).map(([name, memberValue]) => [
-      name,
-      lookUpByKey(searchValueParsers, name)?.(memberValue) ?? memberValue,
-    ]),
+    Object.entries(value).map(([name, memberValue]) => {
+      const parse = lookUpByKey(searchValueParsers, name);
+      return [name, parse ? parse(memberValue) : memberValue];
+    }),
   );
 }
 

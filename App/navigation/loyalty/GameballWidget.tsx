@@ -22,7 +22,7 @@ export default function GameballWidget() {
   const close = () => setVisible(false);
   // Close the dialog when another screen opens, for example from a notification: the dialog would cover it.
   useEffect(() => navigationRef.current?.addListener('state', () => setVisible(false)), []);
-  const handleNavigationStateChange = (address: string) => {
+  const allowsNavigation = (address: string) => {
     if (!isSignInUrl(address)) return true;
     close();
     navigationRef.current?.navigate(NAVIGATION_SCREENS.signIn);
@@ -32,7 +32,7 @@ export default function GameballWidget() {
     <Dialog visible={isVisible} slidesFrom="bottom" onBack={close}>
       <View style={[styles.screen, { paddingBottom: bottom }]}>
         <SimpleHeader leftIcon={ICONS_NAME.CROSS} backAction={close} />
-        <WebPage address={getLoyaltyPageUrl(playerId)} allowsNavigation={handleNavigationStateChange} />
+        <WebPage address={getLoyaltyPageUrl(playerId)} allowsNavigation={allowsNavigation} />
       </View>
     </Dialog>
   );

@@ -12,6 +12,7 @@ const API_URL = 'https://api.gameball.co/api';
 
 export const gameball = createRef<{ showProfile: () => void }>();
 
+/** Colour of the programme's web page. The programme's settings may contain another one. */
 let mainColor: string = COLORS.primaryOrange;
 
 /**
