@@ -139,7 +139,7 @@ const fieldsOfPublishedAd = [
 
 type LockedFields = Readonly<Record<string, readonly (typeof fieldsOfPublishedAd)[number][]>>;
 
-const inEveryStatus = (fields: LockedFields[string]): LockedFields =>
+const lockUnlessDraft = (fields: LockedFields[string]): LockedFields =>
   Object.fromEntries(
     Object.values(NEXT_AD_STATUS)
       .filter((status) => status !== NEXT_AD_STATUS.DRAFT)
@@ -159,9 +159,9 @@ export const PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS: Readonly<Record<number, Rea
         [NEXT_AD_STATUS.REJECTED]: locationFields,
         [NEXT_AD_STATUS.NEED_CHANGES]: locationFields,
       },
-      1: inEveryStatus(fieldsOfPublishedAd),
+      1: lockUnlessDraft(fieldsOfPublishedAd),
     },
-    [PROPERTIES_USER_TYPE.SUPER_USER]: { 0: inEveryStatus(locationFields), 1: inEveryStatus(locationFields) },
+    [PROPERTIES_USER_TYPE.SUPER_USER]: { 0: lockUnlessDraft(locationFields), 1: lockUnlessDraft(locationFields) },
   };
 
 export const PROPERTIES_KEY_NAME_TO_LABEL = {

@@ -9,6 +9,7 @@ function splitKey(text: string) {
   return rest.length && isNamespace(namespace) ? { namespace, key: rest.join(':') } : undefined;
 }
 
+/** Replaces `$t(key)` with another text, and `{{name}}` or `{{name, number}}` with a value. */
 function fillPlaceholders(text: string, values: Values, language: string) {
   return text.replace(/\$t\((.+?)\)|{{(\w+)(?:, *(\w+))?}}/g, (_, reference, name, format) => {
     if (reference) return i18next.t(reference, values);
@@ -25,7 +26,7 @@ const lookUp = (language: Language, defaultNamespace: string, text: string) => {
 };
 
 /** Fast lookup of a text without placeholders. Returns undefined if i18next has to translate it. */
-export function textAsItStands(language: Language, key: string | string[], namespaces?: string | string[]) {
+export function lookUpPlainText(language: Language, key: string | string[], namespaces?: string | string[]) {
   if (Array.isArray(key)) return undefined;
   for (const namespace of [namespaces].flat()) {
     const text = lookUp(language, String(namespace), key) ?? lookUp('en', String(namespace), key);
@@ -33,7 +34,7 @@ export function textAsItStands(language: Language, key: string | string[], names
     if (text !== undefined)
       return text.replace(
         /\$t\((.+?)\)/g,
-        (_, referencedKey): string => textAsItStands(language, referencedKey) ?? i18next.t(referencedKey),
+        (_, referencedKey): string => lookUpPlainText(language, referencedKey) ?? i18next.t(referencedKey),
       );
   }
 }
@@ -60,7 +61,8 @@ export const textRules = {
     _key: string,
     lookup: { resolved: Values },
   ) {
-    if (lookup.resolved.res !== undefined) return fillPlaceholders(text, values, language);
+    const isKnownKey = lookup.resolved.res !== undefined;
+    if (isKnownKey) return fillPlaceholders(text, values, language);
     // A key without a text is shown without its namespace: "common:L" as "L". A sentence with a colon stays as it is.
     const key = splitKey(text)?.key;
     return key && /^[\w&]+$/.test(key) ? key : text;

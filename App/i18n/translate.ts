@@ -1,5 +1,5 @@
 import i18next from 'i18next';
-import { textAsItStands } from './textRules';
+import { lookUpPlainText } from './textRules';
 import type { KeyOf, Language, Namespace, TextKey } from './texts';
 import './I18nSetup';
 
@@ -26,7 +26,7 @@ i18next.on('languageChanged', () => textCache.clear());
 function lookUp(key: string | string[], values?: Values, ns?: string | string[]) {
   if (values) return i18next.t(key, { ...values, ns });
   const id = `${ns}/${key}`;
-  const text = textCache.get(id) ?? textAsItStands(currentLanguage(), key, ns) ?? i18next.t(key, { ns });
+  const text = textCache.get(id) ?? lookUpPlainText(currentLanguage(), key, ns) ?? i18next.t(key, { ns });
   textCache.set(id, text);
   return text;
 }

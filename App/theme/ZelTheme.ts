@@ -62,14 +62,17 @@ const COLOR_ROLES = {
 type ColorRole = keyof typeof COLOR_ROLES;
 type ThemeColors = Record<ColorRole | 'card' | 'text' | 'border' | 'notification', string>;
 
-function getColors(mode: 0 | 1) {
-  const roles = Object.entries(COLOR_ROLES).map(([role, names]) => [role, COLORS[names[mode]]]);
-  return Object.fromEntries(roles) as Record<ColorRole, string>;
+function getColors(mode: 'light' | 'dark') {
+  const colors = Object.entries(COLOR_ROLES).map(([role, [light, dark]]) => [
+    role,
+    COLORS[mode === 'light' ? light : dark],
+  ]);
+  return Object.fromEntries(colors) as Record<ColorRole, string>;
 }
 
 export const ZelTheme = {
-  Light: { ...DefaultTheme, dark: false, colors: { ...DefaultTheme.colors, ...getColors(0) } },
-  Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...getColors(1) } },
+  Light: { ...DefaultTheme, dark: false, colors: { ...DefaultTheme.colors, ...getColors('light') } },
+  Dark: { ...DarkTheme, dark: true, colors: { ...DarkTheme.colors, ...getColors('dark') } },
 };
 
 // Adds the colour roles to the type of the theme that `useTheme` of React Navigation returns.

@@ -5,17 +5,14 @@ const SIZES = { xSmall: 5, small: 10, xMedium: 13, medium: 15, large: 20, xLarge
 type SpacingName = `${keyof typeof PROPERTIES}${keyof typeof SIDES}${keyof typeof SIZES}`;
 type Spacing = { [P in `${'margin' | 'padding'}${(typeof SIDES)[keyof typeof SIDES]}`]?: number };
 
+const spacings: Record<string, Spacing> = {};
+for (const [propertyCode, property] of Object.entries(PROPERTIES))
+  for (const [sideCode, side] of Object.entries(SIDES))
+    for (const [sizeName, size] of Object.entries(SIZES))
+      spacings[propertyCode + sideCode + sizeName] = { [property + side]: size };
+
 /**
  * Styles for paddings and margins. For example, `PBlarge` is `{ paddingBottom: 20 }`, `MHsmall` is
  * `{ marginHorizontal: 10 }` and `Mmedium` is `{ margin: 15 }`.
  */
-export const Alignment = Object.fromEntries(
-  Object.entries(PROPERTIES).flatMap(([propertyCode, property]) =>
-    Object.entries(SIDES).flatMap(([sideCode, sideName]) =>
-      Object.entries(SIZES).map(([sizeName, size]) => [
-        propertyCode + sideCode + sizeName,
-        { [property + sideName]: size },
-      ]),
-    ),
-  ),
-) as Record<SpacingName, Spacing>;
+export const Alignment = spacings as Record<SpacingName, Spacing>;

@@ -57,6 +57,10 @@ const INDEX_PREFIXES: Record<Environment, string> = {
   prod: 'analytics-live-',
 };
 
+/**
+ * Creates the record of an event for the in-house analytics. `bundle` is the ad's type, and `screen` the name of the
+ * screen where the event happened.
+ */
 export function zelAnalytics(
   type: AnalyticsRecordType,
   userId: string,

@@ -32,6 +32,7 @@ async function tryToOpen(
   if (alertKey) onAlert({ title: alertKey });
 }
 
+/** For links that an installed app can open, according to `canOpen`: a failure is only logged, without an alert. */
 const logFailure = (error: unknown) => console.warn('A link did not open', error);
 
 export function callUser(phone: MaybeText, onAlert: ShowAlert) {
@@ -55,7 +56,9 @@ export function smsUser(phone: MaybeText, onAlert: ShowAlert, body = '') {
   return tryToOpen(onAlert, 'messengerError', async () => {
     const number = despacedNumber(phone);
     if (!number) return 'missingPhone';
-    await links.open(`sms:${encodeAddress(number)}${__iOS__ ? '&' : '?'}body=${encodeURIComponent(body)}`);
+    // iOS only reads the message after "&".
+    const separator = __iOS__ ? '&' : '?';
+    await links.open(`sms:${encodeAddress(number)}${separator}body=${encodeURIComponent(body)}`);
   });
 }
 
@@ -93,6 +96,7 @@ export function openAppLink(url: string, onAlert: ShowAlert, fallback?: string) 
 
 export function shareAd(url: string, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'sharingError', async () => {
+    // Android only shares the message. iOS shares both, and the URL should not appear twice.
     await links.share({ message: __iOS__ ? ' ' : url, url });
     return undefined;
   });
