@@ -82,6 +82,7 @@ export class LeafletMarkerMap implements MapHandle {
     container.addEventListener('keydown', touch);
     this.map.on('moveend', () => {
       const { lat, lng } = this.map.getCenter();
+      // Only report the user's moves, not those by `moveTo`.
       if (this.isTouched) onMove({ latitude: lat, longitude: lng });
     });
     this.resizeObserver = new ResizeObserver(() => this.map.invalidateSize({ animate: false }));

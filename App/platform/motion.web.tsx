@@ -29,6 +29,7 @@ export const useSharedValue = <Value,>(initialValue: Value): Pick<SharedValue<Va
 
 export const useAnimatedRef = () => useRef(null);
 
+/** The function that computed each animated style, so that `AnimatedView` can compute the style again. */
 const styleBuilders = new WeakMap<object, () => ViewStyle>();
 
 export function useAnimatedStyle<Style extends ViewStyle>(build: () => Style) {
@@ -73,6 +74,7 @@ export const Extrapolation = { CLAMP: 'clamp' };
 
 export function interpolate(x: number, inputRange: readonly number[], outputRange: readonly number[]) {
   const nextIndex = inputRange.findIndex((point) => x < point);
+  // `x` is before the first point, or after the last one.
   if (nextIndex <= 0) return outputRange[nextIndex === 0 ? 0 : outputRange.length - 1]!;
   const [left, right] = [inputRange[nextIndex - 1]!, inputRange[nextIndex]!];
   const [start, end] = [outputRange[nextIndex - 1]!, outputRange[nextIndex]!];
