@@ -26,7 +26,7 @@ type ListenerProps = { navigation: { navigate: (route: typeof signIn | typeof se
 export const BottomTabs = memo(function BottomTabs() {
   const signedIn = useAppSelector(LoggedInSelector);
   const { throttleDispatchActions } = useMyAdsInitialDispatch();
-  const currentTab = useRef<TabRouteName>(homeStack);
+  const lastFocusedTab = useRef<TabRouteName>(homeStack);
 
   useEffect(preloadLazyComponents, []);
 
@@ -43,7 +43,7 @@ export const BottomTabs = memo(function BottomTabs() {
     });
   const trackFocus = (tab: TabRouteName) => ({
     focus() {
-      currentTab.current = tab;
+      lastFocusedTab.current = tab;
     },
   });
 
@@ -58,7 +58,7 @@ export const BottomTabs = memo(function BottomTabs() {
       <Tabs.Screen name={myAds} component={MyAdsTopBar} listeners={trackFocus(myAds)} />
       <Tabs.Screen name={sell} component={PlaceHolderView} listeners={redirectTo(sellStack)} />
       <Tabs.Screen name={ads} listeners={redirectTo(myAds)}>
-        {() => <PlaceHolderView shownTab={currentTab} />}
+        {() => <PlaceHolderView lastFocusedTab={lastFocusedTab} />}
       </Tabs.Screen>
       <Tabs.Screen name={more} component={MoreStack} listeners={trackFocus(more)} />
     </Tabs.Navigator>

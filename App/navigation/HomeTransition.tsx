@@ -75,8 +75,10 @@ function useEntrance() {
 /** Rotates the home screen away while another screen opens on top of it, and back when that screen closes. */
 export function HomeTransition({ children }: { children: ReactElement }) {
   const { progress, isRendered } = useEntrance();
+  // Progress of the screen that opens on top.
   const coverProgress = useCardAnimation().next?.progress;
   const isReducedMotion = useReducedMotion();
+  // The screen stays transparent during the first half of its rotation.
   const opacity = interpolate(progress, [0, 0, 1]);
   const animatedStyle = isReducedMotion
     ? { opacity }

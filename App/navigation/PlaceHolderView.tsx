@@ -25,7 +25,7 @@ function getDestination({ activeTab, nextScreen }: RedirectRouteParams) {
 /**
  * An empty screen that opens "My Ads" or the rewards history when a link asks for them. Visitors have to sign in first.
  */
-export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteName> }) {
+export function PlaceHolderView({ lastFocusedTab }: { lastFocusedTab?: RefObject<TabRouteName> }) {
   const navigation = useNavigation();
   const { name, params } = useRoute<{ key: string; name: string; params?: RedirectRouteParams }>();
   const signedIn = useAppSelector(LoggedInSelector);
@@ -39,8 +39,8 @@ export function PlaceHolderView({ shownTab }: { shownTab?: RefObject<TabRouteNam
     if (!signedIn) {
       const previousScreen = destination ?? ADS_SCREEN_LINK.Active;
       if (isRootRoute) return navigation.dispatch(StackActions.replace(signIn, { previousScreen }));
-      // Return to the previous tab first, so that it is visible again when the user closes the sign-in.
-      navigation.navigate(shownTab?.current ?? homeStack);
+      // Return to the last tab that had the focus, so that it is visible when the user closes the sign-in.
+      navigation.navigate(lastFocusedTab?.current ?? homeStack);
       return navigation.navigate(signIn, { previousScreen });
     }
     if (destination === rewardsHistoryScreen) return navigation.dispatch(StackActions.replace(destination));

@@ -21,15 +21,16 @@ export function lazyComponent<Props extends object>(
     return LoadedComponent;
   };
   pendingLoads.add(loadComponent);
-  const isScreen = kind !== 'extra';
+  const isScreen = kind === 'screen';
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
   return function LazyComponent(props: Props) {
     const [Screen, setScreen] = useState(() => LoadedComponent);
     const [error, setError] = useState<Error>();
     useEffect(() => {
-      if (!Screen)
-        loadComponent().then((component) => setScreen(() => component), isScreen ? setError : crashReports.record);
+      if (Screen) return;
+      const handleError = isScreen ? setError : crashReports.record;
+      loadComponent().then((component) => setScreen(() => component), handleError);
     }, [Screen]);
     if (error) throw error;
     if (Screen) return <Screen {...props} />;

@@ -12,7 +12,6 @@ const API_URL = 'https://api.gameball.co/api';
 
 export const gameball = createRef<{ showProfile: () => void }>();
 
-/** Colour of the programme's web page. The programme's settings may contain another one. */
 let mainColor: string = COLORS.primaryOrange;
 
 /**
@@ -35,6 +34,7 @@ export const getLoyaltyPageUrl = (playerId: Id = '') =>
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
 featureRegistry.loyalty = {
+  /** Loads the colour for the programme's web page. */
   async start(apiKey) {
     try {
       const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });
