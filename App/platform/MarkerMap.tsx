@@ -63,6 +63,7 @@ function NativeMap({ ref, initialRegion, pin, zoomButtons = false, onReady, onTo
   );
 }
 
+/** Shows the name of the location instead of a map. */
 function LocationName({ pin, onReady }: MarkerMapProps) {
   const onReadyRef = useRef(onReady);
   useEffect(() => onReadyRef.current?.(), []);

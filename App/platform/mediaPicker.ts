@@ -51,6 +51,7 @@ const createPickerError = (code: PickerError['code'], message: unknown): PickerE
 /** Returns the picked files. Throws a `PickerError` if the user cancels or a file can't be read. */
 async function getPickedFiles(pick: Promise<ImagePickerResult>) {
   const { assets } = await pick.catch(({ code, message }: PickerError) => {
+    // Only the camera needs a permission, the photo library doesn't.
     if (/PERMISSION/.test(code)) throw createPickerError('E_NO_CAMERA_PERMISSION', message);
     // These error codes mean that a file couldn't be read, for example from iCloud while offline.
     throw createPickerError(/FAILED|UNEXPECTED|UNSUPPORTED/.test(code) ? 'E_NO_IMAGE_DATA_FOUND' : code, message);

@@ -35,6 +35,7 @@ export const sendHttpRequest: SendHttpRequest = ({ address, method, headers, bod
     request.send(body ?? null);
   });
 
+/** Aborts a file upload if it makes no progress for `timeout` milliseconds. */
 function abortWhenStalled(request: XMLHttpRequest, timeout: number) {
   let timer: ReturnType<typeof setTimeout>;
   const restartTimer = () => {

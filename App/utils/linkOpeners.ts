@@ -38,6 +38,7 @@ const logFailure = (error: unknown) => console.warn('A link did not open', error
 export function callUser(phone: MaybeText, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'dialerError', async () => {
     const number = despacedNumber(phone);
+    // iOS simulators have no phone app.
     if (await device.isEmulator()) return 'dialerError';
     if (!number) return 'missingPhone';
     await links.open(`tel:${encodeAddress(number)}`);
@@ -46,6 +47,7 @@ export function callUser(phone: MaybeText, onAlert: ShowAlert) {
 
 export function emailUser(email: MaybeText, onAlert: ShowAlert) {
   return tryToOpen(onAlert, 'applicationError', async () => {
+    // iOS simulators have no email app.
     if (await device.isEmulator()) return 'applicationError';
     if (!email) return 'missingEmail';
     await links.open(`mailto:${encodeAddress(email)}`);
