@@ -43,7 +43,8 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   };
   const close = () => setVisible(false);
   const today = formatToday();
-  const firstSelectableDay = start > today ? start : today;
+  const hasStarted = start < today;
+  const firstSelectableDay = hasStarted ? today : start;
   const confirm = () => {
     if (end) change([start, end]);
     close();

@@ -12,13 +12,7 @@ import {
 } from '@/forms/ads/fields';
 import { createNotBlankValidator } from '@/forms/ads/validators';
 import { getFieldOptions } from '@/forms/fieldOptions';
-import {
-  type FieldRules,
-  type FormFieldSpec,
-  type FormModelState,
-  getDateRange,
-  getSelectedId,
-} from '@/forms/formSpec';
+import { type FormFieldSpec, type FormModelState, getDateRange, getSelectedId } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
