@@ -3,7 +3,7 @@ import type { Infer } from '@/services/records/schema';
 import type { AuthSessionResponse, profileSchema } from '@/services/records/users';
 import { nationalities } from '../data/nationalities';
 import { createPerson, type Person } from '../data/people';
-import { options } from '../localization';
+import { LocalizedText, options } from '../localization';
 import { createAccount, type MarketData } from '../market';
 import { type ApiRequest, type Env, HttpError } from '../request';
 import { toUserRecord } from '../responseRecords';
@@ -15,6 +15,18 @@ const PHONE_NUMBER = /^(?:\+?974)?\d{8}$/;
 
 /** Every verification code is the same, since no SMS is sent. */
 const SMS_CODE = '1234';
+
+const messages = {
+  wrongPassword: new LocalizedText(
+    'The user name or the password is not right.',
+    'اسم المستخدم أو كلمة المرور غير صحيحة.',
+  ),
+  wrongCode: new LocalizedText('This is not the code that we sent.', 'هذا ليس الرمز الذي أرسلناه.'),
+  passwordMailSent: new LocalizedText(
+    'We have sent you an e-mail with what to do next.',
+    'أرسلنا إليك رسالة بالبريد الإلكتروني فيها الخطوات التالية.',
+  ),
+};
 
 const createSession = ({ market }: ApiRequest, person: Person) => ({
   ...issueToken(market, person.uid),
@@ -60,7 +72,7 @@ export const siteAccountRoutes = new Hono<Env>()
     const password = request.requiredText('password', 'Please enter your password.');
     const person = findPerson(request.market, name);
     if (!person || request.market.accounts.get(person.uid)?.password !== password) {
-      throw new HttpError(403, 'The user name or the password is not right.');
+      throw new HttpError(403, messages.wrongPassword.in(request.language));
     }
     return request.respond<AuthSessionResponse>(createSession(request, person));
   })
@@ -68,12 +80,14 @@ export const siteAccountRoutes = new Hono<Env>()
     const { request } = c.var;
     const { people, accounts } = request.market;
     const username = request.requiredText('username');
-    if (findPerson(request.market, username)) throw new HttpError(422, `The name ${username} is already taken.`);
+    if (findPerson(request.market, username)) {
+      const message = new LocalizedText(`The name ${username} is already taken.`, `الاسم ${username} مستخدم من قبل.`);
+      throw new HttpError(422, message.in(request.language));
+    }
     const password = checkPassword(request.requiredText('password'));
     const mail = request.requiredText('email').toLowerCase();
     const uid = Math.max(...people.map((person) => person.uid)) + 1;
     const person = createPerson(uid, username, {
-      name: request.text('username'),
       mail,
       verified: false,
       ...parseProfile(request),
@@ -88,7 +102,7 @@ export const siteAccountRoutes = new Hono<Env>()
   .post('/password', (c) => {
     const { request } = c.var;
     return findPerson(request.market, request.requiredText('name'))
-      ? request.respond({ message: 'We have sent you an e-mail with what to do next.' })
+      ? request.respond({ message: messages.passwordMailSent })
       : c.body(null, 404);
   })
   .post('/upload-profile-picture', async (c) =>
@@ -106,10 +120,11 @@ export const siteAccountRoutes = new Hono<Env>()
     return request.respond<Infer<typeof profileSchema>>({ status: true, user: toUserRecord(request.market, person) });
   })
   .post('/sms-verification', (c) => {
-    const person = requireOwnAccount(c.var.request);
-    if (c.var.request.requiredText('code') !== SMS_CODE) throw new HttpError(422, 'This is not the code that we sent.');
+    const { request } = c.var;
+    const person = requireOwnAccount(request);
+    if (request.requiredText('code') !== SMS_CODE) throw new HttpError(422, messages.wrongCode.in(request.language));
     person.verified = true;
-    return c.var.request.respond({ status: true });
+    return request.respond({ status: true });
   })
   .post('/resend-sms-verification', (c) => {
     requireOwnAccount(c.var.request);
