@@ -1,5 +1,13 @@
 import { OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
-import { type NamedOption, type OptionRow, toLocalizedText, toNamedOption, toOptionRows } from '../localization';
+import {
+  isArabic,
+  LocalizedText,
+  type NamedOption,
+  type OptionRow,
+  toLocalizedText,
+  toNamedOption,
+  toOptionRows,
+} from '../localization';
 import { offerCategories } from './categories';
 import { type District, districts, isSeaside } from './districts';
 import type { ColouredLabel } from './labels';
@@ -36,20 +44,33 @@ export const offerTypes: readonly OptionRow[] = toOptionRows(
   ['Bundle', 'باقة'],
 );
 
-/** The description of an offer, by its sub-category. */
+/** The description of an offer in English and Arabic, by its sub-category. Merchants write in one language only. */
 const descriptions: readonly OptionRow[] = [
-  [211, 'Cooked when you order, to eat here or to take away.', 'يحضَّر عند الطلب، في المطعم أو سفري.'],
-  [212, 'Freshly made all day. Sit inside or on the terrace.', 'يحضَّر طازجاً طوال اليوم، في الداخل أو على الشرفة.'],
-  [213, 'Made this morning in our own kitchen. Box included.', 'من مطبخنا كل صباح، والعلبة مجانية.'],
-  [221, 'Please book a day ahead. We take our time for you.', 'يرجى الحجز قبل يوم، ونمنحك كل الوقت.'],
+  [211, 'Made to order from fresh ingredients.', 'يُحضَّر الطعام عند الطلب من مكونات طازجة.'],
+  [
+    212,
+    'Freshly made all day. Sit inside or on the terrace.',
+    'كل شيء طازج طوال اليوم، والجلسات في الداخل أو على الشرفة.',
+  ],
+  [213, 'Made in our own kitchen. Box included.', 'من صنع مطبخنا، والعلبة مجانية.'],
+  [221, 'Please book a day ahead. We take our time for you.', 'يرجى الحجز قبل يوم، ونعتني بك من دون استعجال.'],
   [222, 'Towels, tea and a quiet room are included.', 'المناشف والشاي وغرفة هادئة ضمن السعر.'],
-  [231, 'With a guide, water and safety gear. Trips depend on the weather.', 'مع مرشد وماء ومعدات السلامة، حسب الطقس.'],
+  [
+    231,
+    'With a guide, water and safety gear. Trips depend on the weather.',
+    'مع مرشد وماء ومعدات السلامة، والرحلات حسب الطقس.',
+  ],
   [232, 'Fun for all ages. There is a café for those who wait.', 'متعة لكل الأعمار، ومقهى لمن ينتظر.'],
   [241, 'Lockers, showers and parking are included.', 'الخزائن والحمامات والمواقف ضمن السعر.'],
   [242, 'Beginners are welcome, and we lend you what you need.', 'نرحب بالمبتدئين ونوفر لهم المعدات.'],
-  [251, 'Wait with a coffee, it takes less than an hour.', 'انتظر مع فنجان قهوة، أقل من ساعة.'],
+  [251, 'Wait with a coffee, it takes less than an hour.', 'انتظر مع فنجان قهوة، فالعمل يستغرق أقل من ساعة.'],
   [252, 'We come to your home and bring all materials.', 'نأتي إلى منزلك ومعنا كل المواد.'],
 ];
+
+const terms = new LocalizedText(
+  'Show the claim in the app before you pay. One claim for each visit, and none on public holidays.',
+  'أظهر العرض في التطبيق قبل الدفع. مرة واحدة لكل زيارة، ولا يسري في العطل الرسمية.',
+);
 
 type OfferRow = readonly [
   sub: number,
@@ -217,6 +238,7 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
   };
   return rows.map(([merchant, row], index) => {
     const [sub, title, type, , percent, picture] = row;
+    const language = isArabic(title) ? 'ar' : 'en';
     const isDemoMerchant = merchant === DEMO_MERCHANT;
     const offerId = 70001 + index * 3;
     const category = offerCategories.find(([, ...children]) => children.some(([child]) => child === sub))!;
@@ -233,9 +255,8 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
       offerId,
       status,
       title,
-      description: toLocalizedText(descriptions.find(([id]) => id === sub)!),
-      termsAndConditions:
-        'Show the claim in the app before you pay. One claim for each visit, and none on public holidays.',
+      description: toLocalizedText(descriptions.find(([id]) => id === sub)!).in(language),
+      termsAndConditions: terms.in(language),
       category: toNamedOption(category[0]),
       subCategory: toNamedOption(subCategory),
       offerType: toNamedOption(offerTypes[type - 1]!),
