@@ -119,7 +119,10 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [115766, 'Administration', 'إدارة وسكرتارية'],
-    { en: 'answer letters, plan meetings and keep the files', ar: 'الرد على المراسلات وتنظيم الاجتماعات والملفات' },
+    {
+      en: 'answer e-mails, plan meetings and keep the files in order',
+      ar: 'الرد على المراسلات وتنظيم الاجتماعات والملفات',
+    },
     ['Office Administrator', 'إداري مكتب', 'إدارية مكتب', 2],
     ['Executive Secretary', 'سكرتير تنفيذي', 'سكرتيرة تنفيذية', 2],
   ],
@@ -131,19 +134,19 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [115871, 'Aviation', 'طيران'],
-    { en: 'look after passengers and keep to the safety rules', ar: 'العناية بالمسافرين والالتزام بإجراءات السلامة' },
+    { en: 'look after passengers and follow the safety rules', ar: 'العناية بالمسافرين والالتزام بإجراءات السلامة' },
     ['Cabin Crew', 'مضيف طيران', 'مضيفة طيران', 3],
     ['Ground Staff', 'موظف خدمات أرضية', 'موظفة خدمات أرضية', 2],
   ],
   [
     [116001, 'Banking', 'بنوك'],
-    { en: 'advise customers on accounts, cards and loans', ar: 'إرشاد العملاء في الحسابات والبطاقات والقروض' },
+    { en: 'advise customers on accounts, cards and loans', ar: 'إرشاد العملاء بشأن الحسابات والبطاقات والقروض' },
     ['Relationship Manager', 'مدير علاقات', 'مديرة علاقات', 4],
     ['Teller', 'أمين صندوق', 'أمينة صندوق', 2],
   ],
   [
     [116131, 'Construction', 'إنشاءات'],
-    { en: 'watch over safety and quality on a building site', ar: 'متابعة السلامة والجودة في موقع البناء' },
+    { en: 'supervise safety and quality on a building site', ar: 'متابعة السلامة والجودة في موقع البناء' },
     ['Site Supervisor', 'مشرف موقع', 'مشرفة موقع', 4],
     ['Safety Officer', 'مسؤول سلامة', 'مسؤولة سلامة', 3],
   ],
@@ -197,7 +200,7 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [116956, 'Insurance', 'تأمين'],
-    { en: 'check claims and arrange the payments', ar: 'فحص المطالبات وترتيب صرفها' },
+    { en: 'check claims and arrange payments', ar: 'مراجعة المطالبات ومتابعة صرفها' },
     ['Claims Officer', 'مسؤول مطالبات', 'مسؤولة مطالبات', 3],
   ],
   [
@@ -214,7 +217,10 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [117516, 'Drivers', 'سائقون'],
-    { en: 'drive safely all over Doha and keep the vehicle clean', ar: 'القيادة الآمنة في الدوحة ونظافة المركبة' },
+    {
+      en: 'drive safely all over Doha and keep the vehicle clean',
+      ar: 'القيادة الآمنة في الدوحة والمحافظة على نظافة المركبة',
+    },
     ['Light Vehicle Driver', 'سائق مركبة خفيفة', 'سائقة مركبة خفيفة', 1],
     ['Delivery Rider', 'سائق توصيل', 'سائقة توصيل', 1],
   ],
@@ -232,7 +238,7 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [117736, 'Oil & Gas', 'نفط وغاز'],
-    { en: 'watch the process in shifts and report each change', ar: 'مراقبة العمليات في ورديات وتسجيل كل تغيير' },
+    { en: 'monitor the process in shifts and report every change', ar: 'مراقبة العمليات في ورديات وتسجيل كل تغيير' },
     ['Process Operator', 'مشغل عمليات', 'مشغلة عمليات', 3],
   ],
   [
@@ -243,7 +249,10 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [117996, 'Retail', 'مبيعات تجزئة'],
-    { en: 'advise customers, fill the shelves and run the till', ar: 'مساعدة العملاء وترتيب الرفوف والصندوق' },
+    {
+      en: 'advise customers, fill the shelves and run the till',
+      ar: 'مساعدة العملاء وترتيب الرفوف والعمل على الصندوق',
+    },
     ['Sales Associate', 'بائع', 'بائعة', 1],
     ['Store Manager', 'مدير متجر', 'مديرة متجر', 4],
   ],
@@ -255,13 +264,13 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [126079, 'Beauty & Salon', 'تجميل وصالونات'],
-    { en: 'care for the hair and nails of regular customers', ar: 'العناية بشعر الزبائن وأظافرهم' },
+    { en: 'style hair and do manicures', ar: 'تصفيف الشعر والعناية بالأظافر' },
     ['Hair Stylist', 'مصفف شعر', 'مصففة شعر', 2],
     ['Nail Technician', 'أخصائي أظافر', 'أخصائية أظافر', 1],
   ],
   [
     [126080, 'Security', 'أمن وحراسة'],
-    { en: 'guard the entrance, walk the rounds and write the log', ar: 'حراسة المدخل والقيام بالجولات وكتابة السجل' },
+    { en: 'guard the entrance, do the rounds and keep the log', ar: 'حراسة المدخل والقيام بالجولات وتدوين السجل' },
     ['Security Guard', 'حارس أمن', 'حارسة أمن', 1],
   ],
   [
@@ -272,7 +281,7 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
   ],
   [
     [126082, 'Fitness & Sports', 'رياضة ولياقة'],
-    { en: 'train beginners and advanced people', ar: 'تدريب المبتدئين والمتقدمين' },
+    { en: 'coach beginners and experienced athletes', ar: 'تدريب المبتدئين والمتقدمين' },
     ['Personal Trainer', 'مدرب شخصي', 'مدربة شخصية', 2],
     ['Swimming Coach', 'مدرب سباحة', 'مدربة سباحة', 2],
   ],

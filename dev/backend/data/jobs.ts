@@ -51,7 +51,7 @@ const texts: Record<'job' | 'jobSeeker', Record<Language, readonly [start: strin
     en: [
       'You will',
       'We offer proper training, a transport allowance and health insurance. Please send your CV with a few lines about yourself.',
-      'We offer fixed hours, a transferable visa and a bonus after the first year. The position is free from next month.',
+      'We offer fixed hours, a transferable visa and a bonus after the first year. The position is open from next month.',
     ],
     ar: [
       'المهام:',
@@ -62,7 +62,7 @@ const texts: Record<'job' | 'jobSeeker', Record<Language, readonly [start: strin
     en: [
       'I can',
       'I live in Qatar, learn new systems quickly and keep calm when it gets busy. I am looking for a team that I can count on, and that can count on me. References are available.',
-      'I speak English and Arabic, have a driving licence and arrive on time. I am looking for a company where I can stay and grow, anywhere in the country, and I can start within two weeks.',
+      'I speak English and Arabic, have a driving licence and am always on time. I am looking for a company where I can stay and grow, anywhere in the country, and I can start within two weeks.',
     ],
     ar: [
       'أجيد',
