@@ -45,6 +45,8 @@ interface CarPhrase extends Phrase<CarFacts> {
 }
 
 const isPrivateSeller = ({ seller }: CarFacts) => !seller.company;
+/** A renewed registration, or work done last year, doesn't fit a car from this year. */
+const isOlderPrivateCar = (car: CarFacts) => isPrivateSeller(car) && car.age > 0;
 
 /** Phrases for three parts: the end of the title, the description and its last sentence. One of each is picked. */
 const usedCarPhrases: readonly (readonly CarPhrase[])[] = [
@@ -72,15 +74,15 @@ const usedCarPhrases: readonly (readonly CarPhrase[])[] = [
       mileageFactor: 0.3,
     },
     { en: 'Very well kept and garaged, with two keys. You can bring your own mechanic.' },
-    { en: 'We have one car too many. The Istimara has just been renewed.', fits: isPrivateSeller },
+    { en: 'We have one car too many. The Istimara has just been renewed.', fits: isOlderPrivateCar },
     { en: 'Clean inside and out, everything works, AC is ice cold. Small scratch on the rear bumper.' },
     {
       en: 'Bought new in Doha, GCC specs. Ceramic coating and tint done last year.',
-      fits: (car) => isPrivateSeller(car) && car.age > 0,
+      fits: isOlderPrivateCar,
       isFromGulf: true,
     },
     { ar: 'نظيفة من الداخل والخارج والمكيف ممتاز، الفحص على حساب المشتري.' },
-    { ar: 'سبب البيع السفر، والاستمارة مجددة.', fits: isPrivateSeller },
+    { ar: 'سبب البيع السفر، والاستمارة مجددة.', fits: isOlderPrivateCar },
   ],
   [
     { en: ' Price is slightly negotiable.', ar: ' السعر قابل للتفاوض البسيط.' },
