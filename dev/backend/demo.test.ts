@@ -44,6 +44,11 @@ const carRules: TextRules<Car> = [
 const propertyRules: TextRules<Home> = [
   [/./, ({ title, location: { area, city } }) => mentionsLocation(title, area ?? city)],
   [/./, ({ contactMobile, ownerUid }) => contactMobile === findSeller(ownerUid).phone],
+  [
+    /./,
+    ({ furnishing, images }) =>
+      !toEnglish(furnishing).includes('Unfurnished') || !images.some(({ uri }) => /living|bedroom/.test(uri)),
+  ],
   [/studio|استوديو/i, ({ parking }) => Object(parking).id === 1],
   [/Al Khor|الخور/, () => Math.max(...getPricesPerMetre('Al Khor')) < Math.min(...getPricesPerMetre('The Pearl'))],
 ];

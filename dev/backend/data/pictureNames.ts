@@ -40,13 +40,13 @@ export class PicturePicker {
 
   /** Pictures of the building and its rooms. The cover shows the building or, for some furnished homes, a room. */
   home([exterior, ...rooms]: readonly [string, ...string[]], isUnfurnished: boolean): string[] {
-    const pictures = [
-      `${this.getNextVariant(exterior, 10)}-1`,
-      ...rooms.map((room) => `${this.getNextVariant(room, 6)}-1`),
-    ];
+    const pictures = [`${this.getNextVariant(exterior, 10)}-1`];
+    for (const room of rooms) {
+      const picture = `${this.getNextVariant(room, 6)}-1`;
+      pictures.push(isUnfurnished ? (EMPTY_ROOMS[room] ?? picture) : picture);
+    }
     const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.integer(1, 2) : 0;
-    if (isUnfurnished) return pictures.map((picture, index) => EMPTY_ROOMS[rooms[index - 1] ?? ''] ?? picture);
-    return [...pictures.splice(coverIndex, 1), ...pictures];
+    return isUnfurnished ? pictures : [...pictures.splice(coverIndex, 1), ...pictures];
   }
 
   thing(subject: string, count: number): string[] {
