@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { startPhone } from './phone';
+import { startSignedIn } from './signedIn';
+import { choose, startForm } from './writeAd';
 
 it('a screen reader finds only an open menu, and keeps its place when a menu or a screen closes', async () => {
   const phone = await startPhone();
@@ -22,9 +24,27 @@ it('a screen reader finds only an open menu, and keeps its place when a menu or 
   expect(readFirst.at(-1)).toMatch(/^Featured, PlayStation 5/);
   await phone.type('Search', 'boat\n');
   await phone.press('SORT BY');
+  await phone.sees('Most Recent');
+  expect(phone.spoken()).not.toContain('Favorite');
   await phone.press('Price-Highest to Lowest');
   // The panel has the same name as the button that opens it.
   expect(readFirst.slice(-2)).toEqual(['SORT BY', 'SORT BY']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a screen reader says the first error of a form after each attempt, and returns to the row that was changed', async () => {
+  const phone = await startSignedIn();
+  phone.services.screenReader = true;
+  const { announced, readFirst } = phone.services;
+  await startForm(phone, 'Vehicles', 'Cars');
+  await phone.press('Next');
+  await phone.advance(2000);
+  await phone.press('Next');
+  await phone.advance(2000);
+  expect(announced).toEqual(['Step 1 of 4', 'Please enter a title.', 'Please enter a title.']);
+  await choose(phone, { 'Make*': 'Toyota' });
+  await phone.advance(1000);
+  expect(readFirst.at(-1)).toBe('Make*, Toyota');
   expect(phone.errors).toEqual([]);
 });
 
@@ -37,7 +57,6 @@ it('a screen reader says messages and errors as soon as they appear', async () =
   await phone.sees('The user name or the password is not right.');
   expect(phone.services.announced).toEqual([
     'Please enter username/email',
-    'Please enter password',
     'The user name or the password is not right.',
   ]);
   expect(phone.errors).toEqual([]);

@@ -69,6 +69,19 @@ function* getInnerStops(view: ViewNode, isInElement: boolean) {
     if (child.kind !== 'RCTModalHostView') yield* getStops(child, isInElement);
 }
 
+/**
+ * Returns what is read when the app moves the focus to a view, the last one in `line`, which starts with the root view.
+ * TalkBack keeps its focus if it doesn't stop at that view. VoiceOver goes to the first element in the view.
+ */
+export function getNameInFocus(line: readonly ViewNode[]): string | undefined {
+  const target = line.at(-1);
+  const root = line.findLast(({ kind }) => kind === 'RCTModalHostView') ?? line[0];
+  if (!target || !root) return undefined;
+  const stops = [...getStops(root)];
+  const inTarget = isIPhone ? new Set([...getStops(target)].map(({ view }) => view.tag)) : new Set([target.tag]);
+  return stops.find(({ view }) => inTarget.has(view.tag))?.name;
+}
+
 /** Finds buttons, fields and other elements that a screen reader has no name for. */
 export const getNameless = (stops: Stop[]) =>
   stops

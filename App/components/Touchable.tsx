@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
-import { rememberPressed } from '@/platform/screenReader';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { Pressable } from '@/components/Pressable';
 import { platformNeedsPressedStyle } from './pressFeedback';
 
 type Props = Omit<PressableProps, 'style'> & {
@@ -10,14 +10,13 @@ type Props = Omit<PressableProps, 'style'> & {
 };
 
 /** Pressable with the feedback of the platform: a ripple effect on Android, lower opacity elsewhere. */
-export function Touchable({ style, pressedOpacity = 0.7, onPress, ...rest }: Props) {
+export function Touchable({ style, pressedOpacity = 0.7, ...rest }: Props) {
   const { colors } = useTheme();
   return (
     <Pressable
       role="button"
       android_ripple={{ color: colors.rippleColor }}
       {...rest}
-      onPress={rememberPressed(onPress)}
       style={({ pressed }) => [style, pressed && platformNeedsPressedStyle && { opacity: pressedOpacity }]}
     />
   );

@@ -68,7 +68,7 @@ export class FormModel {
   /** The initial values. `changes` compares the current values with them. */
   #initialValues: FormValues = {};
   #errors: Errors = {};
-  #firstInvalid: { field: string } | undefined;
+  #firstInvalid: { field: FormFieldSpec; errorKey: string } | undefined;
   /**
    * The names of fields whose default option was selected already. If the user then clears such a field, it stays
    * empty.
@@ -92,8 +92,8 @@ export class FormModel {
     return this.#errors;
   }
   /**
-   * The first invalid field of the last validation, to which the page scrolls. Each validation creates a new object,
-   * because the page only scrolls when this object changes.
+   * The first invalid field of the last validation, to which the page scrolls, and the key of its error in `errors`.
+   * Each validation creates a new object, because the page only scrolls when this object changes.
    */
   get firstInvalid() {
     return this.#firstInvalid;
@@ -206,7 +206,9 @@ export class FormModel {
   check(fields: readonly FormFieldSpec[]): boolean {
     const newErrors = fields.flatMap((field) => this.#getFieldErrors(field));
     this.#errors = { ...this.#getErrorsOfOtherFields(fields), ...Object.fromEntries(newErrors) };
-    this.#firstInvalid = newErrors[0] && { field: getFieldName(newErrors[0][0]) };
+    const errorKey = newErrors[0]?.[0] ?? '';
+    const field = fields.find(({ name }) => name === getFieldName(errorKey));
+    this.#firstInvalid = field && { field, errorKey };
     this.#notifyListeners();
     return !newErrors.length;
   }

@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useScrollViewRef } from '@/components/hooks/useScrollViewRef';
+import { Announcement } from '@/components/typography/Announcement';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { runAfterInteractions } from '@/platform/interactions';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { useFormModelContext, useFormSelector } from './FormModelContext';
+import { useFieldProps, useFormModelContext, useFormSelector } from './FormModelContext';
 import { FormRow } from './FormRow';
 import { FormScrollContext, useFormScrollContext } from './formScroll';
 import type { FormFieldSpec } from './formSpec';
@@ -41,10 +42,11 @@ export function FormPageScrollView({ children }: { children: ReactNode }) {
   });
   const firstInvalid = useFormSelector((form) => form.firstInvalid);
   useEffect(() => {
-    if (firstInvalid) return scroll.scrollToField(firstInvalid.field);
+    if (firstInvalid) return scroll.scrollToField(firstInvalid.field.name);
   }, [firstInvalid, scroll]);
   return (
     <FormScrollContext value={scroll}>
+      {firstInvalid && <FirstErrorAnnouncement {...firstInvalid} validation={firstInvalid} />}
       <ScrollView
         ref={scrollRef}
         bounces={false}
@@ -58,6 +60,12 @@ export function FormPageScrollView({ children }: { children: ReactNode }) {
       </ScrollView>
     </FormScrollContext>
   );
+}
+
+/** Says the first error after each validation, also if it was already shown before. */
+function FirstErrorAnnouncement(props: { field: FormFieldSpec; errorKey: string; validation: object }) {
+  const { error } = useFieldProps(props.field, props.errorKey);
+  return <Announcement isFieldError text={error} trigger={props.validation} />;
 }
 
 /**

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { ProgressView } from '@/components/steps/ProgressView';
+import { Announcement } from '@/components/typography/Announcement';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
 import type { ICONS_NAME } from '@/config/ScreenConstants';
@@ -106,6 +107,7 @@ export function FormPager({ pager, pages, title, heading, busy, children }: Prop
           disabled={busy}
           clickAction={pager.goToPage}
         />
+        <Announcement text={t('spoken:step', { step: current + 1, total: pages.length })} />
       </View>
       {pages.map(({ key, content }, page) => (
         <View key={key} style={page === current ? styles.page : styles.hiddenPage}>

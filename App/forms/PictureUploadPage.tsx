@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext, useRef, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { ActionSheetHandle } from '@/components/actionSheet/useActionSheetState';
 import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
 import { AlertContext } from '@/components/alert/AlertProvider';
@@ -8,6 +8,7 @@ import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { PreviewImage } from '@/components/images/PreviewImage';
 import { useGallery } from '@/components/media/useGallery';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { FlashMessageType } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';

@@ -1,11 +1,8 @@
-import { AccessibilityInfo, type GestureResponderEvent, type HostInstance, Platform } from 'react-native';
+import { AccessibilityInfo, type HostInstance, Platform } from 'react-native';
 
 /** Props that hide a view and its content from the screen reader of a phone. Browsers ignore them. */
 export const hideOnPhones = (isHidden = false) =>
-  ({
-    accessibilityElementsHidden: isHidden,
-    importantForAccessibility: isHidden ? 'no-hide-descendants' : 'auto',
-  }) as const;
+  isHidden && ({ accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' } as const);
 
 /**
  * Props that name a text field. On Android, TalkBack only reads the label of a field that shows no text and no
@@ -17,18 +14,11 @@ export function nameField(label: string | undefined, shownText: string | undefin
   return { 'aria-label': label, accessibilityHint: [repeatedLabel, note].filter(Boolean).join(' ') || undefined };
 }
 
-/** The button that was pressed last on the current screen, if its `onPress` uses `rememberPressed`. */
+/**
+ * The button that was pressed last on the current screen. When a screen, menu or loading overlay closes, the screen reader
+ * returns to the button that opened it.
+ */
 export const lastPressed: { current?: HostInstance } = {};
-
-/** Lets the screen reader return to a button when the screen, menu or loading overlay that it opened closes. */
-export const rememberPressed = (onPress?: ((event: GestureResponderEvent) => void) | null) =>
-  onPress
-    ? (event: GestureResponderEvent) => {
-        // In component tests, there may be no event.
-        if (typeof event?.currentTarget === 'object') lastPressed.current = event.currentTarget;
-        onPress(event);
-      }
-    : undefined;
 
 /** Moves the focus of the phone's screen reader, if it is on. */
 export async function moveScreenReader(target: { current?: HostInstance | null }) {

@@ -1,9 +1,10 @@
 import { useToggleFavoriteAdMutation } from '@rewards/forStore';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import type { BackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';

@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { Picture } from '@/components/images/Picture';
+import { Pressable } from '@/components/Pressable';
 import { t } from '@/i18n/translate';
 import { DataUsageSelector } from '@/store/auth/selectors';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';

@@ -1,6 +1,7 @@
 import { useTheme } from '@react-navigation/native';
-import { Pressable, ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
+import { ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { Animated, Pressable, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIconFnc } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { Announcement } from '@/components/typography/Announcement';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { CUSTOM_FLASH } from '@/config/ScreenConstants';

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -10,8 +9,8 @@ import {
 } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
 import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
+import { Pressable } from '@/components/Pressable';
 import { __iOS__ } from '@/platform/flags';
-import { rememberPressed } from '@/platform/screenReader';
 
 export type ButtonProps = {
   title?: string;
@@ -53,7 +52,7 @@ export function ButtonFrame(props: Props) {
         aria-label={title}
         aria-busy={spinner}
         disabled={spinner || disabled}
-        onPress={rememberPressed(onPress)}
+        onPress={onPress}
         style={({ pressed }) => [touchStyle, btnStyle, pressed && { opacity: activeOpacity }]}
       >
         {spinner ? <Spinner animating spinnerColor={spinnerColor} style={spinnerStyle} /> : children}

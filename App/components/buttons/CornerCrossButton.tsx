@@ -1,5 +1,5 @@
-import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { useTranslation } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';

@@ -1,10 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Spinner } from '@/components/loaders/Spinner';
+import { Pressable } from '@/components/Pressable';
 import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { rememberPressed } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleByFontScale } from '@/theme/scaleByFontScale';
@@ -25,7 +25,7 @@ export const LightButton = memo(function LightButton(props: Props) {
         aria-label={title}
         aria-busy={spinner}
         disabled={spinner || disabledView}
-        onPress={rememberPressed(onPress)}
+        onPress={onPress}
         android_ripple={{ color: colors.rippleColor, borderless: true }}
         style={({ pressed }) => [frameStyles.fill, pressed && platformNeedsPressedStyle && styles.pressed, btnStyle]}
       >

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { createStyleHook } from '@/theme/createStyleHook';
 import type { ButtonProps } from './ButtonFrame';

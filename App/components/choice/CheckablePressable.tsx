@@ -1,4 +1,5 @@
-import { Pressable, type PressableProps } from 'react-native';
+import type { PressableProps } from 'react-native';
+import { Pressable } from '@/components/Pressable';
 import { getSpaceKeyProps } from './getSpaceKeyProps';
 
 type Props = Omit<PressableProps, 'onPress'> & {

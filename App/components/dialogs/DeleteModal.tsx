@@ -1,7 +1,8 @@
 import { memo, useEffect, useRef } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { Trash } from '@/components/icons/Trash';
 import { Dialog } from '@/components/overlay/Dialog';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';

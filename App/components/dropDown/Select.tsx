@@ -1,9 +1,9 @@
 import { type ComponentRef, type ReactNode, useCallback, useRef, useState } from 'react';
-import { Image, Pressable, ScrollView, type StyleProp, type TextProps, type View, type ViewStyle } from 'react-native';
+import { Image, ScrollView, type StyleProp, type TextProps, type View, type ViewStyle } from 'react-native';
 import { CheckablePressable } from '@/components/choice/CheckablePressable';
 import { Popover } from '@/components/overlay/Popover';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { rememberPressed } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -44,10 +44,10 @@ export function Select(props: SelectProps) {
         aria-label={fieldText === placeholder ? fieldText : `${placeholder}: ${fieldText}`}
         aria-expanded={isOpen}
         hitSlop={8}
-        onPress={rememberPressed(() => {
+        onPress={() => {
           setOpen(true);
           onOpen?.();
-        })}
+        }}
         style={[styles.field, fieldStyle]}
       >
         <TextDefault medium small upperCase numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.fieldText}>

@@ -1,8 +1,9 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
-import { Platform, Pressable, View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { fontScaling } from '@/platform/fontScaling';

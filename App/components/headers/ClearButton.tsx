@@ -1,6 +1,6 @@
 import { useTheme } from '@react-navigation/native';
-import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';

@@ -73,6 +73,8 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
           iconColor: props.selectedCategory ? colors.lightFontColor : colors.mainFontColor,
         }}
         RNInputProps={{
+          // Screen readers otherwise only read the text that was searched for.
+          ...(searchKeyword && { accessibilityHint: t('searchScreen:search') }),
           value: searchText,
           returnKeyType: onKeySearching ? 'default' : 'search',
           enablesReturnKeyAutomatically: false,

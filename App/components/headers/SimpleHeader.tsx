@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { InputIconView } from '@/components/inputs/InputIconView';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { HeaderButtonId } from '@/config/ScreenConstants';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable } from '@/components/Pressable';
 import { t } from '@/i18n/translate';
 import type { PictureProps } from './Picture';
 import { type PictureSource, ZelImage } from './ZelImage';

@@ -1,14 +1,7 @@
 import { memo, type ReactNode } from 'react';
-import {
-  Image,
-  type ImageURISource,
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Image, type ImageURISource, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { useTranslation } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';

@@ -1,8 +1,8 @@
 import { useTheme } from '@react-navigation/native';
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { Pressable } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { Metrics } from '@/theme/metrics';

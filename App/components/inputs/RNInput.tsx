@@ -3,6 +3,7 @@ import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import { isRTL } from '@/platform/flags';
+import { nameField } from '@/platform/screenReader';
 import { FieldErrorText } from './FieldErrorText';
 import { InputAffix } from './InputAffix';
 import { InputIconView } from './InputIconView';
@@ -39,7 +40,7 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
           />
         )}
         <TextInput
-          aria-label={inputProps.placeholder}
+          {...nameField(inputProps.placeholder, inputProps.value)}
           {...inputProps}
           ref={props.ref}
           onChange={(event) => {

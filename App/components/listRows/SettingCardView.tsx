@@ -1,9 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
-import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SwitchControl } from '@/components/choice/SwitchControl';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { hideOnPhones } from '@/platform/screenReader';

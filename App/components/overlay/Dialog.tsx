@@ -1,14 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
+import { Pressable } from '@/components/Pressable';
 import { isRTL } from '@/platform/flags';
 import { beginInteraction } from '@/platform/interactions';
 import { DialogWindow } from './DialogWindow';

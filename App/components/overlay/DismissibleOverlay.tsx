@@ -1,6 +1,7 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
+import { IsInMenuContext, Pressable } from '@/components/Pressable';
 import { lastPressed } from '@/platform/screenReader';
 import { useOverlayKeyHandlers } from './useOverlayKeyHandlers';
 import { useRestoreFocusOnClose } from './useRestoreFocusOnClose';
@@ -20,21 +21,23 @@ export function DismissibleOverlay({ label, onClose, style, children }: Props) {
   useRestoreFocusOnClose();
   useScreenReaderFocus(area, lastPressed);
   return (
-    <View
-      ref={area}
-      tabIndex={-1}
-      collapsable={false}
-      role="dialog"
-      aria-modal
-      // On an iPhone, `View` ignores `aria-modal`. On Android, `OverlayHost` hides the content below.
-      accessibilityViewIsModal
-      aria-label={label}
-      onAccessibilityEscape={onClose}
-      style={[styles.area, style]}
-    >
-      <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
-      {children}
-    </View>
+    <IsInMenuContext value={true}>
+      <View
+        ref={area}
+        tabIndex={-1}
+        collapsable={false}
+        role="dialog"
+        aria-modal
+        // On an iPhone, `View` ignores `aria-modal`. On Android, `OverlayHost` hides the content below.
+        accessibilityViewIsModal
+        aria-label={label}
+        onAccessibilityEscape={onClose}
+        style={[styles.area, style]}
+      >
+        <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
+        {children}
+      </View>
+    </IsInMenuContext>
   );
 }
 

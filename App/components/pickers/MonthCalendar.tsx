@@ -1,9 +1,10 @@
 import { useTheme } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';

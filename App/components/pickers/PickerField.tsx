@@ -1,6 +1,7 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { FlatInputProps } from '@/components/inputs/inputProps';
 import { PaperInput } from '@/components/inputs/PaperInput';
+import { Pressable } from '@/components/Pressable';
 
 /** Looks like a text field, but opens a picker instead of the keyboard. */
 export function PickerField({ onPress, ...inputProps }: FlatInputProps & { onPress: () => void }) {

@@ -1,11 +1,11 @@
 import { useTheme } from '@react-navigation/native';
 import { type ComponentRef, memo, useCallback, useRef, useState } from 'react';
-import { Pressable, type StyleProp, type View, type ViewStyle } from 'react-native';
+import type { StyleProp, View, ViewStyle } from 'react-native';
 import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Popover } from '@/components/overlay/Popover';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
-import { rememberPressed } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -41,7 +41,7 @@ export const ZelMenu = memo(function ZelMenu(props: Props) {
         aria-label={label}
         aria-expanded={visible}
         hitSlop={10}
-        onPress={rememberPressed(() => setVisible(!visible))}
+        onPress={() => setVisible(!visible)}
         android_ripple={rippleColor ? { color: rippleColor, radius: 15 } : undefined}
         style={[styles.anchor, btnStyle]}
       >

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { BackHandler, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BackHandler, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getDefaultHeaderHeight } from '@/components/headers/getDefaultHeaderHeight';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { DismissibleOverlay } from '@/components/overlay/DismissibleOverlay';
+import { OverlayPortal } from '@/components/overlay/OverlayHost';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { BackEndId } from '@/config/BackEnds';
 import { SORT_FILTERS, SORT_FILTERS_JOB, type SortOption } from '@/config/FilterConstants';
@@ -47,7 +48,7 @@ function getSortOptions(resultType: ResultType, canSortByDate: boolean, isCars: 
 
 const ANIMATION_DURATION_MS = 250;
 
-/** Panel with sort options that slides down over the results. */
+/** Panel with sort options that slides down over the results. They need an `OverlayHost` around them. */
 export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
   const progress = useAnimatedValue(0);
   const [open, setOpen] = useState(visible);
@@ -68,7 +69,13 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
   }, [visible, open, progress]);
   // Ignores taps during the closing animation: the parent toggles `visible` on each call of `selectSort`, so a second
   // tap would open the panel again.
-  return open && <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} progress={progress} />;
+  return (
+    open && (
+      <OverlayPortal>
+        <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} progress={progress} />
+      </OverlayPortal>
+    )
+  );
 }
 
 function SortPanel(props: Omit<Props, 'visible'> & { progress: Animated.Value }) {
@@ -82,7 +89,8 @@ function SortPanel(props: Omit<Props, 'visible'> & { progress: Animated.Value })
       <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, { opacity: progress }]} />
       <Animated.View style={{ transform: [{ translateY }] }}>
         <View role="radiogroup" style={styles.panel}>
-          <TextDefault link semiBold style={styles.title}>
+          {/* On Android, the overlay is read as well, and has the same name. */}
+          <TextDefault link semiBold importantForAccessibility="no-hide-descendants" style={styles.title}>
             {t('filters:sortBy')}
           </TextDefault>
           {options.map(({ key, Name }) => {

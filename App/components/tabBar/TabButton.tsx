@@ -1,9 +1,9 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import type { BOTTOM_TAB } from '@/config/RouteConstants';
 import { useTranslation } from '@/i18n/translate';
-import { rememberPressed } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { SellTabIcon } from './SellTabIcon';
@@ -19,7 +19,7 @@ export function TabButton({ tab, isActive, onPress }: Props) {
       role="tab"
       aria-selected={isActive}
       aria-label={t(tab.label)}
-      onPress={rememberPressed(onPress)}
+      onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && !isSellTab && styles.pressed]}
     >
       {isActive && <View style={styles.activeIndicator} />}

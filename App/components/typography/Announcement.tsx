@@ -3,32 +3,40 @@ import { useContext, useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { runAfterInteractions } from '@/platform/interactions';
 
-type Props = {
+export type AnnouncementProps = {
   text: unknown;
   /** Set for errors. On an iPhone, the text then isn't cut off if the screen reader moves to another element. */
   urgent?: boolean;
+  /** Set for the error of a form field. If several appear at once, only the first one is said. */
+  isFieldError?: boolean;
+  /** Repeats the text when this value changes. */
+  trigger?: unknown;
 };
 
-/** Texts of the last second. Many errors appear in a message and on the page, but should be said only once. */
+/** What was said in the last second. Many errors appear in a message and on the page, but should be said only once. */
 const recentTexts = new Set<string>();
 
-function announce(text: string, priority: 'high' | 'default') {
-  if (recentTexts.has(text)) return;
-  recentTexts.add(text);
-  setTimeout(() => recentTexts.delete(text), 1000);
-  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority });
+function announce(text: string, { urgent, isFieldError }: AnnouncementProps) {
+  const keys = isFieldError ? [text, 'fieldError'] : [text];
+  if (keys.some((key) => recentTexts.has(key))) return;
+  for (const key of keys) recentTexts.add(key);
+  setTimeout(() => {
+    for (const key of keys) recentTexts.delete(key);
+  }, 1000);
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority: urgent ? 'high' : 'default' });
 }
 
 /**
  * Lets the phone's screen reader say a text that has appeared or changed, unless its screen is in the background.
  * Browsers do this for `aria-live`, which iPhones ignore, and Android as well if it belongs to a text.
  */
-export function Announcement({ text, urgent = false }: Props) {
+export function Announcement({ text, urgent = false, isFieldError = false, trigger }: AnnouncementProps) {
   const navigation = useContext(NavigationContext);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `trigger` repeats the text.
   useEffect(() => {
     if (!text || typeof text !== 'string' || navigation?.isFocused() === false) return;
     // During a transition, the text would be cut off when the focus moves to the new screen.
-    return runAfterInteractions(() => announce(text, urgent ? 'high' : 'default'));
-  }, [text, urgent, navigation]);
+    return runAfterInteractions(() => announce(text, { text, urgent, isFieldError }));
+  }, [text, urgent, isFieldError, trigger, navigation]);
   return null;
 }

@@ -1,2 +1,4 @@
+import type { AnnouncementProps } from './Announcement';
+
 /** Renders nothing: browsers read texts with `aria-live` aloud. */
-export const Announcement = (_: { text: unknown; urgent?: boolean }) => null;
+export const Announcement = (_: AnnouncementProps) => null;

@@ -64,7 +64,13 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
     >
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
-      {props['aria-live'] && <Announcement text={children} urgent={props['aria-live'] === 'assertive'} />}
+      {props['aria-live'] && (
+        <Announcement
+          text={children}
+          urgent={props['aria-live'] === 'assertive'}
+          isFieldError={props['aria-live'] === 'polite' && props.role === 'alert'}
+        />
+      )}
       {!forceRTL && numberOfLines > 1 && <BrowserEllipsisFix lines={numberOfLines} text={children} />}
       {children}
     </Text>

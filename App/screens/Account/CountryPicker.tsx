@@ -1,8 +1,9 @@
 import { useTheme } from '@react-navigation/native';
 import { memo, useRef, useState } from 'react';
-import { FlatList, Pressable, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';

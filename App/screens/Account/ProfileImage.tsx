@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useContext, useEffect, useRef } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { ActionSheetHandle } from '@/components/actionSheet/useActionSheetState';
 import { ZelActionSheet } from '@/components/actionSheet/ZelActionSheet';
 import { AlertContext } from '@/components/alert/AlertProvider';
@@ -11,6 +11,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ZelImage } from '@/components/images/ZelImage';
 import { Spinner } from '@/components/loaders/Spinner';
 import { useGallery } from '@/components/media/useGallery';
+import { Pressable } from '@/components/Pressable';
 import { t } from '@/i18n/translate';
 import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { UserInfoSelector } from '@/store/auth/selectors';

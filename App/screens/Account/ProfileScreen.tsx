@@ -1,11 +1,12 @@
 import { useTheme } from '@react-navigation/native';
 import { memo, type ReactNode } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { UnVerified, Verified } from '@/components/icons/Verified';
 import { ZelImage } from '@/components/images/ZelImage';
+import { Pressable } from '@/components/Pressable';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { PROFILE_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { TextDefault } from '@/components/typography/TextDefault';

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useHasTransitionEnded } from '@/components/hooks/useHasTransitionEnded';
 import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import { NoSearchResults } from '@/components/searchResults/NoSearchResults';
 import { PagedAdList } from '@/components/searchResults/PagedAdList';
@@ -107,7 +108,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   return (
     <View style={styles.page}>
       {!isShowRoom && header}
-      <View style={styles.results}>
+      <OverlayHost>
         <PagedAdList
           cards={results.searchItems}
           searchText={JSON.stringify(values)}
@@ -128,14 +129,13 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
           zelNextCategory={isCars ? ZEL_NEXT_CATEGORIES.Vehicles : ''}
           selectSort={selectSort}
         />
-      </View>
+      </OverlayHost>
     </View>
   );
 }
 
 const useStyle = createStyleHook(() => ({
   page: { flex: 1 },
-  results: { flex: 1 },
   // A negative margin cancels the list's padding, because the banner has its own.
   banner: { marginHorizontal: -15 },
 }));

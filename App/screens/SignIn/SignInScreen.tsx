@@ -1,7 +1,7 @@
 import { useIsFocused, useTheme } from '@react-navigation/native';
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import { Animated, Pressable, ScrollView, View } from 'react-native';
+import { Animated, ScrollView, View } from 'react-native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { LinkButton } from '@/components/buttons/LinkButton';
 import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
@@ -9,6 +9,7 @@ import { LogoColored } from '@/components/icons/LogoColored';
 import { FieldErrorText } from '@/components/inputs/FieldErrorText';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import { PasswordInput } from '@/components/inputs/PasswordInput';
+import { Pressable } from '@/components/Pressable';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { PRIVACY_LINK, TERMS_LINK } from '@/config/WebLinks';

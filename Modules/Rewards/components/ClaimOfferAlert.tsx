@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { DropDownOption } from '@/components/dropDown/Select';
 import { ZelDropDown } from '@/components/dropDown/ZelDropDown';
+import { Pressable } from '@/components/Pressable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import type { OfferBranch } from '@/services/records/offers';

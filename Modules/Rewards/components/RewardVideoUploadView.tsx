@@ -1,10 +1,11 @@
 import { useTheme } from '@react-navigation/native';
 import { lazy, Suspense, useContext, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { PreviewImage } from '@/components/images/PreviewImage';
+import { Pressable } from '@/components/Pressable';
 import { platformNeedsPressedStyle } from '@/components/pressFeedback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ICON_TYPES } from '@/config/CommonEnums';

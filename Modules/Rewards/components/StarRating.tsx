@@ -1,6 +1,7 @@
 import { useTheme } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { VectorIcon } from '@/components/icons/VectorIcon';
+import { Pressable } from '@/components/Pressable';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
 import { EmptyView } from '@/components/lists/EmptyView';
+import { OverlayHost } from '@/components/overlay/OverlayHost';
 import { PullToRefresh } from '@/components/PullToRefresh';
 import { NoSearchResults } from '@/components/searchResults/NoSearchResults';
 import { PagedAdList } from '@/components/searchResults/PagedAdList';
@@ -97,7 +98,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
         isDorar={searchValues.isDorarOnly === 'true'}
         dorarFilterToggle={(isOn) => changeSearch({ isDorarOnly: isOn ? 'true' : undefined })}
       />
-      <View style={styles.results}>
+      <OverlayHost>
         <PagedAdList
           cards={results.items.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(offer.id) }))}
           searchText={searchKey}
@@ -113,12 +114,11 @@ export default function SearchResultsReward(props: SearchResultsProps) {
           sortFilterType={SortFilterType.rewards}
           selectSort={selectSort}
         />
-      </View>
+      </OverlayHost>
     </View>
   );
 }
 
 const useStyle = createStyleHook(() => ({
   page: { flex: 1 },
-  results: { flex: 1 },
 }));
