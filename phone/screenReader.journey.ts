@@ -32,7 +32,7 @@ it('a screen reader finds only an open menu, and keeps its place when a menu or 
   expect(phone.errors).toEqual([]);
 });
 
-it('a screen reader says the first error of a form after each attempt, and returns to the row that was changed', async () => {
+it('a screen reader says the first errors of a form after each attempt, and returns to the row that was changed', async () => {
   const phone = await startSignedIn();
   phone.services.screenReader = true;
   const { announced, readFirst } = phone.services;
@@ -41,7 +41,8 @@ it('a screen reader says the first error of a form after each attempt, and retur
   await phone.advance(2000);
   await phone.press('Next');
   await phone.advance(2000);
-  expect(announced).toEqual(['Step 1 of 4', 'Please enter a title.', 'Please enter a title.']);
+  const [title, description] = ['Please enter a title.', 'Please enter a description.'];
+  expect(announced).toEqual(['Step 1 of 4', title, description, title]);
   await choose(phone, { 'Make*': 'Toyota' });
   await phone.advance(1000);
   expect(readFirst.at(-1)).toBe('Make*, Toyota');
@@ -57,6 +58,7 @@ it('a screen reader says messages and errors as soon as they appear', async () =
   await phone.sees('The user name or the password is not right.');
   expect(phone.services.announced).toEqual([
     'Please enter username/email',
+    'Please enter password',
     'The user name or the password is not right.',
   ]);
   expect(phone.errors).toEqual([]);

@@ -7,21 +7,26 @@ export type AnnouncementProps = {
   text: unknown;
   /** Set for errors. On an iPhone, the text then isn't cut off if the screen reader moves to another element. */
   urgent?: boolean;
-  /** Set for the error of a form field. If several appear at once, only the first one is said. */
+  /** Set for the error of a form field. If many appear at once, only the first two are said. */
   isFieldError?: boolean;
   /** Repeats the text when this value changes. */
   trigger?: unknown;
 };
 
-/** What was said in the last second. Many errors appear in a message and on the page, but should be said only once. */
+/** Texts of the last second. Many errors appear in a message and on the page, but should be said only once. */
 const recentTexts = new Set<string>();
 
-function announce(text: string, { urgent, isFieldError }: AnnouncementProps) {
-  const keys = isFieldError ? [text, 'fieldError'] : [text];
-  if (keys.some((key) => recentTexts.has(key))) return;
-  for (const key of keys) recentTexts.add(key);
+/** An empty form can have many errors at once. Saying all of them would take too long. */
+const MAX_FIELD_ERRORS = 2;
+let recentFieldErrorCount = 0;
+
+function announce(text: string, { urgent, isFieldError }: Pick<AnnouncementProps, 'urgent' | 'isFieldError'>) {
+  if (recentTexts.has(text) || (isFieldError && recentFieldErrorCount === MAX_FIELD_ERRORS)) return;
+  recentTexts.add(text);
+  if (isFieldError) recentFieldErrorCount += 1;
   setTimeout(() => {
-    for (const key of keys) recentTexts.delete(key);
+    recentTexts.delete(text);
+    if (isFieldError) recentFieldErrorCount -= 1;
   }, 1000);
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true, priority: urgent ? 'high' : 'default' });
 }
@@ -36,7 +41,7 @@ export function Announcement({ text, urgent = false, isFieldError = false, trigg
   useEffect(() => {
     if (!text || typeof text !== 'string' || navigation?.isFocused() === false) return;
     // During a transition, the text would be cut off when the focus moves to the new screen.
-    return runAfterInteractions(() => announce(text, { text, urgent, isFieldError }));
+    return runAfterInteractions(() => announce(text, { urgent, isFieldError }));
   }, [text, urgent, isFieldError, trigger, navigation]);
   return null;
 }
