@@ -51,8 +51,8 @@ export const getZelNextHeaders = () => ({ ...getDefaultHeaders(), Platform: 'MOB
 let expiredToken = '';
 
 /**
- * Stops sending an expired token. The server would respond to it with a 401, and the app would sign out the user before
- * the token is renewed. An empty string means that no token has expired.
+ * Stops all clients from sending an expired token, although they still have it. The server would respond with a 401, and
+ * the app would sign out the user before the token is renewed. An empty string means that no token has expired.
  */
 export const setExpiredToken = (token: string) => {
   expiredToken = token;
@@ -75,9 +75,8 @@ export function createHttpClient({ baseURL, headers, arrayEncoding, timeout = 60
     request<Data>(request: HttpRequest, schema: Schema<Data>): Promise<HttpResponse<Data>> {
       const controller = new AbortController();
       const response = this.requestWithSignal(request, schema, controller.signal);
-      return typeof request.body === 'object'
-        ? Object.assign(response, { [CANCEL]: () => controller.abort() })
-        : response;
+      const isFileUpload = typeof request.body === 'object';
+      return isFileUpload ? Object.assign(response, { [CANCEL]: () => controller.abort() }) : response;
     },
 
     async requestWithSignal<Data>(

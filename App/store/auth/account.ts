@@ -5,13 +5,12 @@ import { sendRequest } from '@/services/callServer';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { showFlashMessage } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
-import type { ApiClients } from '../apiClients';
+import { type ApiClients, setBearerToken } from '../apiClients';
 import { sendRequestAndCheckStatus, throwRequestRejected } from '../backEnds/requestFailures';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { ProfileImageActions } from '../profileImage/slice';
 import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
-import { setBearerToken } from './sagas';
 import { AuthActions } from './slice';
 import { removeStoredPassword, updateStoredPassword } from './storedPassword';
 

@@ -13,7 +13,7 @@ import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
 import { CustomError } from '@/utils/CustomError';
 import { IAdDetailActions } from '../adDetail/slice';
-import type { ApiClients } from '../apiClients';
+import { type ApiClients, setBearerToken } from '../apiClients';
 import { FavoriteActions } from '../favourites/slice';
 import { featureRegistry } from '../featureRegistry';
 import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
@@ -22,10 +22,6 @@ import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
 import { AuthActions } from './slice';
 import { removeNonBiometricPassword } from './storedPassword';
-
-export function setBearerToken(clients: ApiClients, token: string) {
-  for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
-}
 
 export function* registerLoyaltyPlayer(user: UserRecord) {
   const { gameball } = yield* select((state: RootState) => state.auth.config);
@@ -37,6 +33,7 @@ export function* refreshTokenRequest(clients: ApiClients) {
   try {
     const { token, expiry } = yield* sendRequest(clients.main.refreshToken, null, {
       showError: true,
+      // Clients don't send an expired token by themselves.
       operationArgument: authToken,
     });
     setBearerToken(clients, token);
@@ -59,6 +56,7 @@ const isServerUnavailable = (error: unknown) =>
 export function* profileDetail({ main }: ApiClients) {
   const { user } = yield* sendRequest(main.updateProfile, {});
   if (!user) throw new Error(somethingWentWrong());
+  // Also updates the user's rewards tier in the store.
   yield* initiateQuery(offerEndpoints.getDashboardSummary, {}, { forceRefetch: true });
   yield* put(AuthActions.userDetailSuccess(user));
   yield* registerLoyaltyPlayer(user);

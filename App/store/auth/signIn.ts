@@ -6,13 +6,12 @@ import { sendRequest } from '@/services/callServer';
 import { initiateQuery } from '@/services/initiateQuery';
 import type { AuthSessionResponse } from '@/services/records/users';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
-import type { ApiClients } from '../apiClients';
+import { type ApiClients, setBearerToken } from '../apiClients';
 import { reportErrorAndGetMessage } from '../reportError';
-import { registerLoyaltyPlayer, setBearerToken } from './sagas';
+import { registerLoyaltyPlayer } from './sagas';
 import { AuthActions } from './slice';
 import { storePassword } from './storedPassword';
 
-/** The clients get the token first, because `loginSuccess` triggers requests that must already carry it. */
 export function* startSession(clients: ApiClients, { token, user, expiry }: AuthSessionResponse) {
   setBearerToken(clients, token);
   yield* put(AuthActions.loginSuccess(token, user, expiry));
@@ -27,10 +26,7 @@ export function* login(
     yield* startSession(clients, session);
     firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(session.user.uid), loginMedium });
     yield* registerLoyaltyPlayer(session.user);
-    yield* all([
-      call(storePassword, username, password),
-      initiateQuery(offerEndpoints.getDashboardSummary, { authToken: session.token }),
-    ]);
+    yield* all([call(storePassword, username, password), initiateQuery(offerEndpoints.getDashboardSummary, {})]);
   } catch (error) {
     yield* put(AuthActions.loginFailure(reportErrorAndGetMessage(error)));
   }

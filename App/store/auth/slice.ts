@@ -22,6 +22,7 @@ const signedOutState = {
   biometric: false,
   lowData: false,
   notificationEnabled: false,
+  /** Empty if nobody is signed in. The REST clients have a copy of the token, which `setBearerToken` updates. */
   authToken: '',
   auth: undefined as UserRecord | undefined,
   fcmToken: undefined as string | undefined,
@@ -175,6 +176,7 @@ export const {
       state.fetching = true;
     },
     logoutSuccess: clearUser,
+    // The token is renewed in the background, so there is no loading state.
     refreshTokenRequest: (state) => {
       state.fetching = false;
     },

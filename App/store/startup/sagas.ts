@@ -11,8 +11,7 @@ import { getStore } from '@/services/storeHolder';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 import { updateConnectionStatus } from '@/utils/connection';
 import { IAdDetailActions } from '../adDetail/slice';
-import type { ApiClients } from '../apiClients';
-import { setBearerToken } from '../auth/sagas';
+import { type ApiClients, setBearerToken } from '../apiClients';
 import { isTokenExpired } from '../auth/selectors';
 import { AuthActions, AuthTypes } from '../auth/slice';
 import { hasLoadedCategoriesAndOptions } from '../categories/sagas';
@@ -33,13 +32,14 @@ export function* startup(clients: ApiClients) {
     updateConnectionStatus(yield* call(network.isConnected));
   } catch (error) {
     crashReports.record(error);
+    // Open the home screen with the stored data, and load the rest later.
     leaveSplash();
     yield* take(retryTriggers);
   }
   yield* fork(runAndReportErrors, loadHome);
   yield* fork(runAndReportErrors, retryUntil, loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING);
   yield* fork(runAndReportErrors, removeOutdatedHistory);
-  const { isTokenGood } = yield* all({ isTokenGood: renewExpiredToken(), renderDelay: delay(HOME_RENDER_TIME_MS) });
+  const { isTokenValid } = yield* all({ isTokenValid: renewExpiredToken(), renderDelay: delay(HOME_RENDER_TIME_MS) });
 
   yield* fork(runAndReportErrors, loadCategories);
   yield* fork(runAndReportErrors, renewTokenOnReturn);
@@ -50,7 +50,8 @@ export function* startup(clients: ApiClients) {
   });
   if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
   firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
-  yield* race([loadUser(isTokenGood), take(AuthTypes.LOGOUT_SUCCESS)]);
+  // A sign-out ends the retries.
+  yield* race([loadUser(isTokenValid), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
 
 /**
@@ -100,7 +101,7 @@ function* removeOutdatedHistory() {
 }
 
 /**
- * Renews an expired token. The splash screen stays visible during the request, because a deep link may have opened a
+ * Renews an expired token, and returns whether the user's token is valid now. The splash screen stays visible during the request, because a deep link may have opened a
  * screen that needs a valid token.
  */
 function* renewExpiredToken() {
@@ -133,8 +134,8 @@ function* loadCategories() {
   }
 }
 
-function* loadUser(isTokenGood: boolean) {
-  if (!isTokenGood) yield* retryUntil(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+function* loadUser(isTokenValid: boolean) {
+  if (!isTokenValid) yield* retryUntil(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
   yield* fork(retryUntil, requestProfile, AuthTypes.USER_DETAIL_SUCCESS);
   yield* fork(registerDeviceWithRetries);
   yield* fork(retryUntil, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);

@@ -80,7 +80,7 @@ export const OffersApi = createApi({
     CACHE_TAGS.REDEMPTION_DATA,
   ],
   endpoints: (build) => ({
-    /** During sign-in the new token is passed as `authToken`, because the store doesn't have it yet. */
+    /** With `authToken`, the summary can be loaded before the store contains the token. */
     [REWARDS_QUERY_ENDPOINTS.GET_DASHBOARD_SUMMARY]: build.query({
       ...defineEndpoint(dashboardSummarySchema, ({ authToken }: { authToken?: string }) => ({
         url: END_POINTS.rewardsSummary,
