@@ -4,7 +4,10 @@ import type { Id } from '@/services/records/schema';
 import type { OwnerActionTarget } from '@/store/ownerAd/actionCreators';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 
-/** Actions on the user's own ads. `useOwnerActionFeedback` shows their results. */
+/**
+ * Actions on the user's own ads. `useOwnerActionFeedback` shows their results. Only `promoteAction` uses `analyticsData`:
+ * it passes the data to the package screen. The menus log the other events themselves.
+ */
 export interface OwnerActionHandlers {
   editAction(
     ad: {

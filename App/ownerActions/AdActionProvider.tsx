@@ -73,7 +73,7 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
       if (userInfo && ad.nid) dispatch(OwnerAdActions.deleteAd(ad));
     },
     refreshAction(ad) {
-      if (ad.itemId && userInfo?.uid) dispatch(createRefreshAdAction(ad, userInfo.uid));
+      if (ad.itemId && userInfo?.uid) dispatch(createRefreshAdAction({ ...ad, userId: userInfo.uid }));
     },
     customAdAction(nid, action, actionId, adType, zelNextCategory) {
       if (userInfo && nid && action)

@@ -24,8 +24,8 @@ function isDetailScreenOf(nid: Id) {
 }
 
 /**
- * Shows the result of an action on an ad. Then reloads the list that the action has changed, and closes the detail
- * screen of a deleted or unpublished ad.
+ * Shows the result of an action on an ad. Then reloads the list to which the ad has moved, and closes the detail screen
+ * of a deleted or unpublished ad.
  */
 export function useOwnerActionFeedback() {
   const dispatch = useAppDispatch();
@@ -38,6 +38,7 @@ export function useOwnerActionFeedback() {
     dispatch(OwnerAdActions.resetOwnerState());
     if (error || !actionName) return;
 
+    // After publishing, unpublishing or promoting, the saga has already reloaded the lists.
     if (ARCHIVE_ACTION.includes(actionName)) {
       if (adType !== 'drafts') dispatch(UserHistoryAdActions.userHistoryAdRequest(false));
     } else if (ACTIVE_ACTION.includes(actionName)) dispatch(UserActiveAdActions.userActiveAdRequest(false));

@@ -63,6 +63,7 @@ function* sendAndCheck<Data>(
   const offlineError = reportIfOffline(showError);
   if (offlineError) throw offlineError;
 
+  // An operation from outside this repository may return nothing, which counts as a timeout.
   const response: HttpResponse<Data> = (yield* call(operation, params, operationArgument)) ?? {
     ok: false,
     problem: 'TIMEOUT_ERROR',
@@ -88,6 +89,7 @@ export function* callServer<Data>(
    */
   useUrlParams = false,
   arrayKey = '',
+  /** The second argument of the operation, unless `params` contains an `id`. */
   id?: unknown,
   defaultMessage?: string,
   sameKey = false,

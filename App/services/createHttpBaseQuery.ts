@@ -79,6 +79,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     if (response.status === 404 && request.dataIfNotFound !== undefined)
       return { data: request.dataIfNotFound, meta: { status: 404 } };
 
+    // The server's message may be an empty string.
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
     reportFailedRequest(response, message, showError && !isCancelled);
     if (isTokenRejected(response, getToken())) dispatch(signOutAction);

@@ -67,9 +67,11 @@ function toHttpRequest(
   }
   const { filledPath, otherFields } = fillPath(path, [...toUrlSearchParams(params, arrayEncoding)]);
   const searchParams = toUrlSearchParams(defaults, arrayEncoding);
+  // Replace the defaults. This takes two loops, because a list has several entries with the same key.
   for (const [key] of otherFields) searchParams.delete(key);
   for (const [key, value] of otherFields) searchParams.append(key, value);
   if (paramsFormat === 'form') return { path: filledPath, body: stringifyUrlSearchParams(searchParams) };
+  // POST and PATCH requests without a body also need the JSON content type.
   return { path: filledPath, query: searchParams, headers: method === 'GET' ? {} : JSON_CONTENT };
 }
 

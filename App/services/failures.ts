@@ -27,6 +27,7 @@ export function reportFailedRequest(
   message: string,
   showError: boolean,
 ) {
+  if (problem === 'NETWORK_ERROR') void refreshNetwork();
   if (showError) showErrorMessage(message || somethingWentWrong());
   crashReports.record(new CustomError(status, `${status || problem} ${request}`));
 }
@@ -46,14 +47,14 @@ export function reportIfOffline(showError: boolean) {
 
 /**
  * Whether the server has rejected the current token with a 401. A 401 doesn't count if the request was sent with
- * another token or none, because the user may have signed in since.
+ * another token or none, because the user may have signed in since. Operations from outside this repository return no
+ * `authorization`: their requests count as sent with the current token.
  */
 export const isTokenRejected = ({ status, authorization }: HttpResponse, token: string) =>
   status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
 
 /** Returns the error message in the response. Without one, returns a text for the network problem, or `fallback`. */
 export function getFailureMessage({ data, problem }: HttpResponse, fallback: string): string {
-  if (problem === 'NETWORK_ERROR') void refreshNetwork();
   return getBodyMessage(data) ?? (problem && PROBLEM_TEXTS[problem]) ?? fallback;
 }
 

@@ -53,8 +53,11 @@ export function removeHtmlTags(html = '') {
   const end = text.lastIndexOf('-->') + 3;
   return (text.slice(0, end).replace(COMMENT, '') + text.slice(end))
     .replace(BLOCK_GAP, (gap, offset: number, fullText: string) => {
-      if (!gap.includes('<')) return gap;
-      if (offset === 0 || offset + gap.length === fullText.length) return '';
+      const hasTag = gap.includes('<');
+      if (!hasTag) return gap;
+      const isAtStartOrEnd = offset === 0 || offset + gap.length === fullText.length;
+      if (isAtStartOrEnd) return '';
+      // Between two blocks, keep the line breaks, or add one if there are none.
       return gap.replace(/[^\n]/g, '') || '\n';
     })
     .replace(LINE_BREAK, '\n')

@@ -86,6 +86,7 @@ interface Submission<Data> {
  * ad, so a retry searches for it before sending the request again.
  */
 export function* submitOnce<Data>({ target, content, findSimilar, send }: Submission<Data>): SagaGenerator<Data> {
+  // Uploaded files belong to one back end and category, so another target can't use them.
   if (uploadTarget !== target) uploadedFiles.clear();
   uploadTarget = target;
 

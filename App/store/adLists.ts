@@ -3,13 +3,12 @@ import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 
-export type AdsBySection = { [Section in Exclude<AdSectionKey, 'Zellora Rewards'>]?: ListedAd[] };
+/** Rewards offers have list screens and requests of their own, so the store has no list for their section. */
+export type AdListSection = Exclude<AdSectionKey, 'Zellora Rewards'>;
+export type AdsBySection = { [Section in AdListSection]?: ListedAd[] };
 
-/**
- * Returns the section in which lists show the ads of a back end. Rewards offers have separate lists, so they have no
- * section.
- */
-export function getAdListSection(backEnd: BackEndId): keyof AdsBySection | undefined {
+/** Returns the section in which lists show the ads of a back end; undefined for rewards offers. */
+export function getAdListSection(backEnd: BackEndId): AdListSection | undefined {
   const { section } = BACK_ENDS[backEnd];
   return section === 'Zellora Rewards' ? undefined : section;
 }

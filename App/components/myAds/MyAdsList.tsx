@@ -13,6 +13,7 @@ import type { SellerAdsQuery } from '@/navigation/params';
 import { AdActionContext } from '@/ownerActions/AdActionContext';
 import type { AskToDelete } from '@/ownerActions/OwnerActionsMenu';
 import { logAdAction } from '@/ownerActions/ownerMenuOptions';
+import type { AdListSection } from '@/store/adLists';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -27,7 +28,7 @@ type Props = {
 };
 
 /** Searchable list of all ads in one section, such as "Cars". Owners get a menu of actions for their ads. */
-export function MyAdsList(props: Props) {
+export function MyAdsList(props: Props & { sectionName: AdListSection }) {
   const { sectionName, listingName, searchValues = {} } = props;
   return <MyAdsListView {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
 }

@@ -8,12 +8,13 @@ import { PagedAdList } from '@/components/searchResults/PagedAdList';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import { ListType } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
+import type { AdListSection } from '@/store/adLists';
 import { translateSectionName } from './translateSectionName';
 import { useAdListingHook } from './useAdListingHook';
 
 const noSeller = {};
 
-export function MyFavoriteAdsList({ sectionName }: { sectionName: AdSectionKey }) {
+export function MyFavoriteAdsList({ sectionName }: { sectionName: AdListSection }) {
   const { pages } = useAdListingHook(noSeller, 'favourite', sectionName);
   const isRemoving = useAppSelector((state) => state.favouriteItems.removeFetching);
   return <FavoriteAdsListView sectionName={sectionName} pages={pages} isRemoving={isRemoving} />;

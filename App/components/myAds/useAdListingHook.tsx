@@ -5,10 +5,11 @@ import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { PullToRefresh } from '@/components/PullToRefresh';
-import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import { t } from '@/i18n/translate';
 import type { SellerAdsQuery } from '@/navigation/params';
 import { runAfterInteractions } from '@/platform/interactions';
+import type { AdListSection } from '@/store/adLists';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { UserAdsListSelector } from '@/store/myAds/selectors';
 import { createLoadSeeAllListAction, getSeeAllListKey, UserAdsListActions } from '@/store/myAds/slice';
@@ -19,7 +20,7 @@ import { getEmptyListMessage } from './getEmptyListMessage';
  * Loads the ads of one section page by page: the user's own ads, a seller's ads or the favourites. The returned `pages`
  * are props for `PagedAdList`.
  */
-export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind, section: AdSectionKey) {
+export function useAdListingHook(seller: SellerAdsQuery, listingName: AdListKind, section: AdListSection) {
   const store = useStore<RootState>();
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(LoggedInSelector);

@@ -90,14 +90,16 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
     if (!shouldSuggestAdRefresh(ad, ad.permission)) return openPackageList(posted, getPackageListBackRoute(posted));
     const { userSubscriptionId, subscriptionTypeId } = ad.permission?.subscription ?? {};
     const { nid: itemId = '', userId: adUserId } = posted;
-    const property = {
-      itemId,
-      zelNextCategory: 'properties',
-      adUserId,
-      userSubscriptionId,
-      subscriptionTypeId,
-    } as const;
-    dispatch(createRefreshAdAction(property, '', true));
+    dispatch(
+      createRefreshAdAction({
+        itemId,
+        zelNextCategory: 'properties',
+        adUserId,
+        userSubscriptionId,
+        subscriptionTypeId,
+        navigateToActive: true,
+      }),
+    );
   };
 
   const leaveForm = () => {

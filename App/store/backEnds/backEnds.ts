@@ -1,6 +1,6 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import type { BackEndId } from '@/config/BackEnds';
-import { type AdsBySection, getAdListSection } from '../adLists';
+import { type AdListSection, type AdsBySection, getAdListSection } from '../adLists';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdBackEnd, AdListBackEnd, AdListPage } from './adBackEnd';
 import { mainSiteBackEnd } from './mainSite';
@@ -17,7 +17,7 @@ const backEnds: Readonly<Record<BackEndId, AdBackEnd>> = {
 
 export const getBackEndById = (name?: BackEndId) => backEnds[name || ''];
 
-export const backEndsBySection: Readonly<Record<keyof AdsBySection, AdListBackEnd>> = {
+export const backEndsBySection: Readonly<Record<AdListSection, AdListBackEnd>> = {
   Properties: propertiesBackEnd,
   Cars: vehiclesBackEnd,
   Other: mainSiteBackEnd,

@@ -72,5 +72,5 @@ export function* uploadToSignedUrls(
 export const createUploadedFilesField = (
   ad: AdPayload,
   [newAdField, updateField]: [string, string],
-  files: readonly object[] = [],
+  files: readonly object[],
 ) => (files.length ? { [ad.nid ? updateField : newAdField]: files } : {});

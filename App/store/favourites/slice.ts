@@ -1,6 +1,6 @@
 import type { BackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
-import { type AdsBySection, removeAdById } from '../adLists';
+import { type AdListSection, type AdsBySection, removeAdById } from '../adLists';
 import {
   clearListLoadingState,
   createEmptyPayload,
@@ -39,7 +39,7 @@ const initialState = {
 };
 
 /** If the ad isn't in the loaded list, `count` stays unchanged until the next count request. */
-function removeFavourite(state: typeof initialState, id: Id, section: keyof AdsBySection) {
+function removeFavourite(state: typeof initialState, id: Id, section: AdListSection) {
   if (removeAdById(state.favouriteItems?.[section], id)) state.count = Math.max(0, state.count - 1);
 }
 
@@ -54,7 +54,7 @@ export const {
     favoriteItemsSuccess: (favouriteItems: AdsBySection) => ({ favouriteItems }),
     favoriteItemsFailure: (error: string, adId?: Id) => ({ error, adId }),
     updateFavoriteItemRequest: (data: FavoriteToggleRequest) => ({ data }),
-    updateFavoriteItemSuccess: (entity_id: Id, favorite: boolean, section?: keyof AdsBySection) => ({
+    updateFavoriteItemSuccess: (entity_id: Id, favorite: boolean, section?: AdListSection) => ({
       entity_id,
       favorite,
       section,
@@ -63,7 +63,7 @@ export const {
     favoriteItemCountSuccess: (count: number) => ({ count }),
     favoriteItemCountFailure: createErrorPayload,
     deleteFavoriteRequest: (data: FavoriteDeleteRequest) => ({ data }),
-    deleteFavoriteSuccess: (id: Id, section?: keyof AdsBySection) => ({ id, section }),
+    deleteFavoriteSuccess: (id: Id, section?: AdListSection) => ({ id, section }),
     favoriteResetError: createEmptyPayload,
     resetFavoriteState: createEmptyPayload,
   },

@@ -7,8 +7,8 @@ import { filterMainSiteAds } from '../adLists';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { RootState } from '../RootReducers';
 
-/** Logs an impression for each main-site ad. `isSellerList` is false if all ads belong to the signed-in user. */
-export function* logMainSiteImpressions(ads: readonly ListedAd[], isSellerList: boolean) {
+/** Logs an impression for each main-site ad. Without `isSellerList`, all ads belong to the signed-in user. */
+export function* logMainSiteImpressions(ads: readonly ListedAd[], { isSellerList = false } = {}) {
   const items = filterMainSiteAds(ads);
   if (!items.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));

@@ -9,38 +9,42 @@ import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '.
 
 export const FIRST_PAGE_REQUEST = { page: 1, size: 10 };
 
-const { userActiveAdSuccess, userActiveAdFailure } = UserActiveAdActions;
-const { userDraftAdItemsSuccess, userDraftAdItemsFailure } = UserDraftAdActions;
-const { userHistoryAdSuccess, userHistoryAdFailure } = UserHistoryAdActions;
-
 type ResultActions = {
   success: (ads: AdsBySection) => { type: string };
   failure: (error: string) => { type: string };
 };
 
-const loadTab = (listing: MyAdsListName, { success, failure }: ResultActions) =>
-  function* (clients: ApiClients): SagaGenerator<void> {
-    try {
-      const ads = yield* loadAdsBySection((backEnd) => backEnd.myAds(clients, listing, FIRST_PAGE_REQUEST));
-      yield* put(success(ads));
-      yield* logMainSiteImpressions(Object.values(ads).flat(), false);
-    } catch (error) {
-      yield* put(failure(reportErrorAndGetMessage(error)));
-    }
-  };
+function* loadTab(
+  clients: ApiClients,
+  listing: MyAdsListName,
+  { success, failure }: ResultActions,
+): SagaGenerator<void> {
+  try {
+    const ads = yield* loadAdsBySection((backEnd) => backEnd.myAds(clients, listing, FIRST_PAGE_REQUEST));
+    yield* put(success(ads));
+    yield* logMainSiteImpressions(Object.values(ads).flat());
+  } catch (error) {
+    yield* put(failure(reportErrorAndGetMessage(error)));
+  }
+}
 
-export const getProfileActiveAdsMainList = loadTab('active', {
-  success: userActiveAdSuccess,
-  failure: userActiveAdFailure,
-});
-export const getProfileUnpublishedAdsMainList = loadTab('draft', {
-  success: userDraftAdItemsSuccess,
-  failure: userDraftAdItemsFailure,
-});
-export const getProfileHistoryAdsMainList = loadTab('archive', {
-  success: userHistoryAdSuccess,
-  failure: userHistoryAdFailure,
-});
+export const getProfileActiveAdsMainList = (clients: ApiClients) =>
+  loadTab(clients, 'active', {
+    success: UserActiveAdActions.userActiveAdSuccess,
+    failure: UserActiveAdActions.userActiveAdFailure,
+  });
+
+export const getProfileUnpublishedAdsMainList = (clients: ApiClients) =>
+  loadTab(clients, 'draft', {
+    success: UserDraftAdActions.userDraftAdItemsSuccess,
+    failure: UserDraftAdActions.userDraftAdItemsFailure,
+  });
+
+export const getProfileHistoryAdsMainList = (clients: ApiClients) =>
+  loadTab(clients, 'archive', {
+    success: UserHistoryAdActions.userHistoryAdSuccess,
+    failure: UserHistoryAdActions.userHistoryAdFailure,
+  });
 
 export function* initialAdsListsLoading(clients: ApiClients) {
   yield* all([

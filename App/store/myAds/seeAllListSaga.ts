@@ -11,7 +11,10 @@ import { PAGE_SIZE, UserAdsListActions } from './slice';
 
 type Request = ReturnType<typeof UserAdsListActions.userAdListRequest>;
 
-/** Loads one page of a "See all" list: the user's own ads, a seller's ads, or favourites. */
+/**
+ * Loads one page of a "See all" list: the user's own ads, a seller's ads, or favourites. In the request, `page` is 0 for
+ * the first page, and any other number for the next one.
+ */
 export function* getProfileAdsList(clients: ApiClients, request: Request) {
   try {
     const page = request.page ? yield* select(selectNextPage) : 1;
@@ -31,8 +34,7 @@ const selectNextPage = ({ userAdList: { page, removedCount } }: RootState) =>
 
 function* loadPage(clients: ApiClients, request: Request, page: number): SagaGenerator<AdListPage> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;
-  // Rewards offers have a list screen of their own, so the fallback 'Other' is never used.
-  const backEnd = backEndsBySection[section === 'Zellora Rewards' ? 'Other' : section];
+  const backEnd = backEndsBySection[section];
   if (listingName === 'favourite') return yield* backEnd.favourites(clients, { page });
 
   const pageRequest = { page, keyword: request.keyword.trim() || undefined };
@@ -40,8 +42,8 @@ function* loadPage(clients: ApiClients, request: Request, page: number): SagaGen
   const isSellerList = isActive && Boolean(user_id || userDrupalId || username || companyUserId);
   const adPage = isSellerList
     ? yield* backEnd.sellerAds(clients, request, pageRequest)
-    : yield* backEnd.myAds(clients, listingName === 'seller' ? 'active' : listingName, pageRequest);
-  yield* logMainSiteImpressions(adPage.items, isSellerList);
+    : yield* backEnd.myAds(clients, listingName, pageRequest);
+  yield* logMainSiteImpressions(adPage.items, { isSellerList });
   if (isActive) logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
   return adPage;
 }

@@ -1,8 +1,8 @@
 import type { BackEndId } from '@/config/BackEnds';
-import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { type AdsBySection, removeAdById } from '../adLists';
+import { type AdListSection, type AdsBySection, removeAdById } from '../adLists';
 import {
   clearListLoadingState,
   createEmptyPayload,
@@ -24,7 +24,7 @@ type TabState = typeof initialTabState;
 
 const createListRequestPayload = (refreshing = false) => ({ refreshing });
 const createListPayload = (userAdItems: AdsBySection) => ({ userAdItems });
-const createAdPayload = (id: Id, section?: keyof AdsBySection) => ({ id, section });
+const createAdPayload = (id: Id, section?: AdListSection) => ({ id, section });
 
 const startTabLoad = (state: TabState) => {
   startLoading(state);
@@ -75,7 +75,7 @@ export const {
     userDraftAdRequest: createListRequestPayload,
     userDraftAdItemsSuccess: createListPayload,
     userDraftAdItemsFailure: createErrorPayload,
-    userDraftAdDelete: (nid: Id, section?: keyof AdsBySection) => ({ nid, section }),
+    userDraftAdDelete: (nid: Id, section?: AdListSection) => ({ nid, section }),
     initialListingLoading: createEmptyPayload,
     userDraftAdItemsReset: createEmptyPayload,
   },
@@ -117,9 +117,12 @@ export const {
 
 export const PAGE_SIZE = 20;
 
+/** A seller's ads are an "active" list with the ids of the seller. */
+type SeeAllListKind = Exclude<AdListKind, 'seller'>;
+
 type SeeAllListParams = {
-  listingName: AdListKind;
-  section: AdSectionKey;
+  listingName: SeeAllListKind;
+  section: AdListSection;
   user_id?: Id;
   userDrupalId?: Id;
   username?: string;
@@ -170,8 +173,8 @@ export const {
       username: string,
       companyUserId: Id,
       keyword: string,
-      section: AdSectionKey,
-      listingName: AdListKind,
+      section: AdListSection,
+      listingName: SeeAllListKind,
     ) => ({ refreshing, page, user_id, userDrupalId, username, companyUserId, keyword, section, listingName }),
     userAdListSuccess: (items: ListedAd[], page: number, hasMore: boolean) => ({ items, page, hasMore }),
     userAdListFailure: createErrorPayload,

@@ -13,18 +13,22 @@ export interface OwnerActionTarget {
 }
 
 export const createRefreshAdAction = (
-  ad: OwnerActionTarget & { subscriptionTypeId?: Id },
-  userId: Id = '',
-  navigateToActive?: boolean,
+  ad: OwnerActionTarget & {
+    subscriptionTypeId?: Id;
+    /** Only needed for ads of the main site. */
+    userId?: Id;
+    /** Whether to open the active ads afterwards, even if the request fails. */
+    navigateToActive?: boolean;
+  },
 ) =>
   OwnerAdActions.refreshAd(
     ad.itemId,
-    userId,
+    ad.userId ?? '',
     ad.zelNextCategory,
     ad.adUserId,
     ad.userSubscriptionId,
     ad.subscriptionTypeId,
-    navigateToActive,
+    ad.navigateToActive,
     ad.propertyTypeId,
   );
 

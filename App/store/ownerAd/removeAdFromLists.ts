@@ -21,7 +21,8 @@ export function* removeAdFromLists(nid: Id, backEnd: BackEndId, listings: readon
   if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(nid, backEnd));
 }
 
-export function* removeAdFromStore(nid: Id, backEnd: BackEndId, isDraft = false) {
+/** Also removes the ad from the recently opened ads. `isDraft` means a draft of the main site, which is only in one list. */
+export function* removeAdFromStore(nid: Id, backEnd: BackEndId, { isDraft = false } = {}) {
   yield* put(IAdDetailActions.removeRecentAd(nid, backEnd, isDraft));
   yield* removeAdFromLists(nid, backEnd, isDraft ? ['draft'] : ['active', 'draft', 'archive']);
 }

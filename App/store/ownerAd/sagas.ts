@@ -13,17 +13,22 @@ import { removeAdFromLists, removeAdFromStore } from './removeAdFromLists';
 import { OwnerAdActions } from './slice';
 
 // Sagas for what owners can do with their ads, such as promoting or deleting them. After a successful request, they
-// update the lists and screens that contain the ad.
+// update the lists and screens that contain the ad. One reload isn't made here: `useOwnerActionFeedback` reloads the list
+// to which a sold, closed, deleted or available ad moves.
 
 type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
 
-function* runOwnerAction(
-  request: () => SagaGenerator<StatusResponse>,
-  defaultMessage: string,
-  onSuccess: () => SagaGenerator<void>,
-) {
+interface OwnerRequest {
+  send: () => SagaGenerator<StatusResponse>;
+  /** The success message if the response contains none. */
+  defaultMessage: string;
+  /** Updates the lists and screens. */
+  onSuccess: () => SagaGenerator<void>;
+}
+
+function* sendOwnerRequest({ send, defaultMessage, onSuccess }: OwnerRequest) {
   try {
-    const { message } = yield* request();
+    const { message } = yield* send();
     yield* put(OwnerAdActions.adSuccess(message || defaultMessage));
   } catch (error) {
     yield* put(OwnerAdActions.adFailure(reportErrorAndGetMessage(error)));
@@ -42,61 +47,62 @@ const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
 
 export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'>) {
   const { nid, actionId, zelNextCategory } = ad;
-  yield* runOwnerAction(
-    () => getBackEndById(zelNextCategory).runOwnerAction(clients, ad),
-    t('common:operationSuccess'),
-    function* () {
+  yield* sendOwnerRequest({
+    send: () => getBackEndById(zelNextCategory).runOwnerAction(clients, ad),
+    defaultMessage: t('common:operationSuccess'),
+    *onSuccess() {
       const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
       if (listToLeave) yield* removeAdFromLists(nid, zelNextCategory, [listToLeave]);
       yield* reloadDetailScreenIfOpen(clients, nid, zelNextCategory);
     },
-  );
+  });
 }
 
 /** Back ends update their lists with a delay. If a list were reloaded immediately, the deleted ad could reappear. */
 const LIST_UPDATE_DELAY_MS = 1000;
 
 export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {
-  yield* runOwnerAction(
-    function* () {
+  yield* sendOwnerRequest({
+    *send() {
       const response = yield* getBackEndById(ad.zelNextCategory).remove(clients, ad);
       yield* delay(LIST_UPDATE_DELAY_MS);
       return response;
     },
-    t('common:deleteAd'),
-    () => removeAdFromStore(ad.nid, ad.zelNextCategory, ad.adType === 'drafts'),
-  );
+    defaultMessage: t('common:deleteAd'),
+    onSuccess: () => removeAdFromStore(ad.nid, ad.zelNextCategory, { isDraft: ad.adType === 'drafts' }),
+  });
 }
 
 export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshAd'>) {
-  yield* runOwnerAction(
-    () => getBackEndById(ad.zelNextCategory).refresh(clients, ad),
-    t('common:refreshAd'),
-    () => reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory),
-  );
+  yield* sendOwnerRequest({
+    send: () => getBackEndById(ad.zelNextCategory).refresh(clients, ad),
+    defaultMessage: t('common:refreshAd'),
+    onSuccess: () => reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory),
+  });
+  // The form of a new ad closes this way, even if the refresh has failed.
   if (!ad.navigateToActive) return;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   resetNavigationToMyAds();
 }
 
 export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'promoteSubscriberAd'>) {
-  yield* runOwnerAction(
-    () => getBackEndById(ad.zelNextCategory).promote(clients, ad),
-    t('common:operationSuccess'),
-    function* () {
+  yield* sendOwnerRequest({
+    send: () => getBackEndById(ad.zelNextCategory).promote(clients, ad),
+    defaultMessage: t('common:operationSuccess'),
+    *onSuccess() {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
       yield* reloadSeeAllListIfOpen(ad.zelNextCategory);
       yield* reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory);
     },
-  );
+  });
 }
 
 export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'publishSubscriberAd'>) {
   const { nid, publish, zelNextCategory } = ad;
-  yield* runOwnerAction(
-    () => getBackEndById(zelNextCategory).publish(clients, ad),
-    t('common:operationSuccess'),
-    function* () {
+  yield* sendOwnerRequest({
+    send: () => getBackEndById(zelNextCategory).publish(clients, ad),
+    defaultMessage: t('common:operationSuccess'),
+    *onSuccess() {
       if (publish) {
         yield* removeAdFromLists(nid, zelNextCategory, ['draft']);
         yield* put(UserActiveAdActions.userActiveAdRequest(false));
@@ -106,5 +112,5 @@ export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
         yield* put(UserDraftAdActions.userDraftAdRequest(false));
       }
     },
-  );
+  });
 }

@@ -92,7 +92,7 @@ const JOB_FILTER_NAMES = {
 };
 const JOB_SEEKER_FILTER_NAMES = { ...JOB_FILTER_NAMES, cl_location: 'jobseeker_location' };
 
-export const createJobSearchQuery = (request: SearchValues, page: number, isJobSeekerSearch = false): Query =>
+export const createJobSearchQuery = (request: SearchValues, page: number, isJobSeekerSearch: boolean): Query =>
   omitEmpty(
     renameKeys({ ...trimKeyword(request), page }, isJobSeekerSearch ? JOB_SEEKER_FILTER_NAMES : JOB_FILTER_NAMES),
   );

@@ -16,7 +16,7 @@ export function* getSellerActiveAdsMainList(
     const sections = yield* loadAdsBySection((backEnd) => backEnd.sellerAds(clients, seller, FIRST_PAGE_REQUEST));
     yield* put(SellerActiveAdActions.sellerActiveAdSuccess(sections));
     const ads = Object.values(sections).flat();
-    yield* logMainSiteImpressions(ads, true);
+    yield* logMainSiteImpressions(ads, { isSellerList: true });
     logZelNextImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
   } catch (error) {
     yield* put(SellerActiveAdActions.sellerActiveAdFailure(reportErrorAndGetMessage(error)));
