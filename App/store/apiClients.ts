@@ -1,3 +1,4 @@
+import { setExpiredToken } from '@/services/http';
 import { createAPI } from '@/services/MainClient';
 import { createPropertiesApi } from '@/services/PropertiesClient';
 import { createZelNVApi } from '@/services/VehiclesClient';
@@ -11,5 +12,7 @@ export type ApiClients = typeof apiClients;
  * in the store, because that change triggers requests. Query clients need no call: they read the token from the store.
  */
 export function setBearerToken(clients: ApiClients, token: string) {
+  // The server may renew an expired token by extending it, so that the new token equals the old one.
+  if (token) setExpiredToken('');
   for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
 }

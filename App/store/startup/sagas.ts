@@ -90,8 +90,8 @@ function* retryUntil(request: () => SagaGenerator<unknown>, successType: string)
 
 function* setApiHeaders(clients: ApiClients) {
   const { authToken } = yield* select(selectAuth);
-  setExpiredToken((yield* select(isTokenExpired)) ? authToken : '');
   if (authToken) setBearerToken(clients, authToken);
+  if (yield* select(isTokenExpired)) setExpiredToken(authToken);
   for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
 }
 

@@ -164,6 +164,18 @@ test.each<[what: string, answer: MockResponse, token: string]>([
   expect(store.getState().auth.authToken).toBe(token);
 });
 
+test('sends an expired token again if the server has extended it', async () => {
+  await storeSession('old', now - DAY);
+  const { store, sentRequests } = await startTestApp({
+    ...successResponses,
+    'POST site/api/v4/refresh-token': { body: { token: 'old', expiry: now + 90 * DAY } },
+  });
+  store.dispatch(StartupActions.startup());
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(sentRequests).toContain('GET shared/category-count Bearer old');
+  expect(sentRequests).toContain('POST site/api/v4/update-profile Bearer old');
+});
+
 test('renews a token that expired while the app was in the background', async () => {
   await storeSession('old', now + 10 * DAY);
   const { store, sentRequests } = await startTestApp({
