@@ -5,8 +5,8 @@ import type { OwnerActionTarget } from '@/store/ownerAd/actionCreators';
 import type { AnalyticsEventParams } from '@/utils/analytics';
 
 /**
- * Actions on the user's own ads. `useOwnerActionFeedback` shows their results. Only `promoteAction` uses `analyticsData`:
- * it passes the data to the package screen. The menus log the other events themselves.
+ * Actions on the user's own ads. `useOwnerActionFeedback` shows their results. Only `promoteAction` uses
+ * `analyticsData`: it passes the data to the package screen.
  */
 export interface OwnerActionHandlers {
   editAction(

@@ -87,6 +87,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
   };
 }
 
+/** GET and DELETE send `body` as the query. A DELETE can also have a JSON payload, in `data`. */
 function toHttpRequest({ url, method = 'GET', body, data, file, config = {} }: QueryRequest): HttpRequest {
   const sendsBodyAsQuery = /^(get|delete)$/i.test(method);
   const json = sendsBodyAsQuery ? data : body;

@@ -41,7 +41,10 @@ export function createEndpointBuilders(http: HttpClient) {
   };
 }
 
-/** The main site reports some failures with HTTP status 200 and `status: false` in the body. */
+/**
+ * The main site reports some failures with HTTP status 200 and `status: false` in the body. Like every schema, this one
+ * returns undefined for an invalid response.
+ */
 const rejectFailedStatus =
   <Data>(schema: Schema<Data>): Schema<Data> =>
   (body) =>

@@ -51,8 +51,8 @@ export const getZelNextHeaders = () => ({ ...getDefaultHeaders(), Platform: 'MOB
 let expiredToken = '';
 
 /**
- * Stops all clients from sending an expired token, although they still have it. The server would respond with a 401, and
- * the app would sign out the user before the token is renewed. An empty string means that no token has expired.
+ * Stops all clients from sending an expired token, although they still have it. The server would respond with a 401,
+ * and the app would sign out the user before the token is renewed. An empty string means that no token has expired.
  */
 export const setExpiredToken = (token: string) => {
   expiredToken = token;

@@ -8,7 +8,7 @@ type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_C
 /**
  * Returns the URL of a picture in the media storage. `style` selects one of the back end's picture sizes, for example
  * `IMAGE_STYLE_NAME.THUMBNAIL`. `cacheTime` is the time when the sizes were generated. It is part of the URL, so that
- * caches don't return an older version.
+ * caches don't return an older version. Without `path`, the URL leads to no picture.
  */
 export function getImageUrl(
   path: string | undefined,

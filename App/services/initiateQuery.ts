@@ -16,7 +16,7 @@ export function* initiateQuery<Arg, Options, Result>(
   options?: Options,
 ): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
-  // An earlier saga with the same query may have been cancelled.
+  // Show the errors of this query, even if an earlier saga with the same query was cancelled.
   cancelledQueryKeys.delete(query.queryCacheKey);
   try {
     return yield* call(async () => query);

@@ -12,7 +12,10 @@ export const transformCategory = (nodes: readonly CategoryNode[] = []): Category
 /** Formats a number like `Intl.NumberFormat('en')`, which isn't used because its first call is slow. */
 const formatEnglishNumber = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, groupThousands);
 
-/** Adds thousands separators: "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. */
+/**
+ * Adds thousands separators: "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. Returns an empty string
+ * if `value` isn't a string.
+ */
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
@@ -73,12 +76,13 @@ export function removeUndefinedValues<Fields extends object>(fields: Fields): Pa
   return result;
 }
 
+/** Creates the query of a URL. A list becomes `key=a&key=b`. */
 export function serializeParams(fields: object) {
-  return Object.entries(fields)
-    .flatMap(([key, value]) => (Array.isArray(value) ? value.map((element) => [key, element]) : [[key, value]]))
-    .filter(([, value]) => value !== undefined)
-    .map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='))
-    .join('&');
+  const pairs: string[] = [];
+  for (const [key, value] of Object.entries(fields))
+    for (const element of Array.isArray(value) ? value : [value])
+      if (element !== undefined) pairs.push(`${encodeURIComponent(key)}=${encodeURIComponent(String(element))}`);
+  return pairs.join('&');
 }
 
 const LINK_PREFIXES = { 'tel:': LINK_TYPE.PHONE, 'mailto:': LINK_TYPE.MAIL, http: LINK_TYPE.WEB };

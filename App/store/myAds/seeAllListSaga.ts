@@ -12,8 +12,8 @@ import { PAGE_SIZE, UserAdsListActions } from './slice';
 type Request = ReturnType<typeof UserAdsListActions.userAdListRequest>;
 
 /**
- * Loads one page of a "See all" list: the user's own ads, a seller's ads, or favourites. In the request, `page` is 0 for
- * the first page, and any other number for the next one.
+ * Loads one page of a "See all" list: the user's own ads, a seller's ads, or favourites. In the request, `page` is 0
+ * for the first page, and any other number for the next one.
  */
 export function* getProfileAdsList(clients: ApiClients, request: Request) {
   try {

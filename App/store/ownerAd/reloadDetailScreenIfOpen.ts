@@ -29,6 +29,7 @@ export function* reloadDetailScreenIfOpen(clients: ApiClients, nid: Id, backEnd:
   );
   if (!cachedAd) return;
   try {
+    // `load` takes the category, type and owner from the cached ad.
     const loadedAd = yield* getBackEndById(backEnd).load(clients, nid, { ...cachedAd, asOwner: true });
     if (loadedAd) yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad));
   } catch (error) {

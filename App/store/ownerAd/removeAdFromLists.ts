@@ -21,7 +21,10 @@ export function* removeAdFromLists(nid: Id, backEnd: BackEndId, listings: readon
   if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(nid, backEnd));
 }
 
-/** Also removes the ad from the recently opened ads. `isDraft` means a draft of the main site, which is only in one list. */
+/**
+ * Also removes the ad from the recently opened ads. `isDraft` means a draft of the main site, which is only in the list
+ * of drafts.
+ */
 export function* removeAdFromStore(nid: Id, backEnd: BackEndId, { isDraft = false } = {}) {
   yield* put(IAdDetailActions.removeRecentAd(nid, backEnd, isDraft));
   yield* removeAdFromLists(nid, backEnd, isDraft ? ['draft'] : ['active', 'draft', 'archive']);

@@ -13,8 +13,8 @@ import { removeAdFromLists, removeAdFromStore } from './removeAdFromLists';
 import { OwnerAdActions } from './slice';
 
 // Sagas for what owners can do with their ads, such as promoting or deleting them. After a successful request, they
-// update the lists and screens that contain the ad. One reload isn't made here: `useOwnerActionFeedback` reloads the list
-// to which a sold, closed, deleted or available ad moves.
+// update the lists and screens that contain the ad. One reload isn't made here: `useOwnerActionFeedback` reloads the
+// list to which a sold, closed, deleted or available ad moves.
 
 type OwnerAction<Name extends keyof typeof OwnerAdActions> = ReturnType<(typeof OwnerAdActions)[Name]>;
 

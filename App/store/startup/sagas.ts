@@ -69,8 +69,8 @@ function* loadHome() {
 const HOME_RENDER_TIME_MS = 2000;
 
 /**
- * Actions that trigger a retry of failed requests. Sign-out is one of them, because all requests fail while the token is
- * invalid.
+ * Actions that trigger a retry of failed requests. Sign-out is one of them, because all requests fail while the token
+ * is invalid.
  */
 const retryTriggers = [
   StartupTypes.RECONNECTED,
@@ -101,8 +101,8 @@ function* removeOutdatedHistory() {
 }
 
 /**
- * Renews an expired token, and returns whether the user's token is valid now. The splash screen stays visible during the request, because a deep link may have opened a
- * screen that needs a valid token.
+ * Renews an expired token, and returns whether the user's token is valid now. The splash screen stays visible during
+ * the request, because a deep link may have opened a screen that needs a valid token.
  */
 function* renewExpiredToken() {
   if (!(yield* select(isTokenExpired))) return true;
@@ -138,6 +138,7 @@ function* loadUser(isTokenValid: boolean) {
   if (!isTokenValid) yield* retryUntil(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
   yield* fork(retryUntil, requestProfile, AuthTypes.USER_DETAIL_SUCCESS);
   yield* fork(registerDeviceWithRetries);
+  // A valid token may also need a renewal, if it expires soon.
   yield* fork(retryUntil, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
 }
 
