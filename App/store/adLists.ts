@@ -3,6 +3,11 @@ import type { AdSectionKey } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 
+/** The `page` of a request for a list: the first page, or the one after the last page in the store. */
+export const FIRST_PAGE = 0;
+export const NEXT_PAGE = 1;
+export type RequestedPage = typeof FIRST_PAGE | typeof NEXT_PAGE;
+
 /** Rewards offers have list screens and requests of their own, so the store has no list for their section. */
 export type AdListSection = Exclude<AdSectionKey, 'Zellora Rewards'>;
 export type AdsBySection = { [Section in AdListSection]?: ListedAd[] };

@@ -1,13 +1,13 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
+import { useRetryOnReconnect } from '@/components/hooks/useRetryOnReconnect';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
-import { onReconnect } from '@/utils/connection';
 
 type Props = {
   text?: string;
@@ -26,10 +26,7 @@ type Props = {
  */
 export function EmptyView({ text = t('common:noData'), icon, error, onRetry, children }: Props) {
   const styles = useStyle();
-  const handleReconnect = useEffectEvent(() => onRetry?.());
-  useEffect(() => {
-    if (error) return onReconnect(handleReconnect);
-  }, [error]);
+  useRetryOnReconnect(Boolean(error), onRetry);
   return (
     <View style={styles.page}>
       {icon && (

@@ -2,10 +2,16 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { withAppProviders } from '@/components/testing/withAppProviders';
 import { network } from '@/platform/network.web';
 import { EmptyView } from './EmptyView';
+import { ListFooter } from './ListFooter';
 
-test('a failed load is retried on tap, and as soon as the network is back', async () => {
-  const retry = jest.fn();
-  render(withAppProviders(<EmptyView text="No favourites" error="No connection" onRetry={retry} />));
+const retry = jest.fn();
+
+test.each([
+  ['first', <EmptyView key="" text="No favourites" error="No connection" onRetry={retry} />],
+  ['next', <ListFooter key="" failed retry={retry} />],
+])('after a failure, the %s page is loaded again on tap, and as soon as the network is back', async (_, view) => {
+  retry.mockClear();
+  render(withAppProviders(view));
   expect(screen.queryByText('No favourites')).toBeNull();
   await userEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(retry).toHaveBeenCalledTimes(1);

@@ -5,24 +5,29 @@ import { AdCard, type AdCardProps } from '@/components/adCards/AdCard';
 import { AdSwipeCard } from '@/components/adCards/AdSwipeCard';
 import { AD_TABLE_CARD_MIN_HEIGHT, AdTableCard } from '@/components/adCards/AdTableCard';
 import { ErrorBoundary } from '@/components/ErrorBoundary';
-import { ListFooter } from '@/components/lists/ListFooter';
+import { ListFooter, type NextPage } from '@/components/lists/ListFooter';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
 import { repeatShapes, skeletonBar, skeletonColumn, skeletonRow } from '@/components/skeletons/shapes';
 import { type ListLayout, ListType } from '@/config/ScreenConstants';
 import { Metrics } from '@/theme/metrics';
 import { isPropertyForSale } from '@/utils/checks';
 
-type Props = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
+/** The loaded pages of a list, and what it shows while it is loading, if it is empty and at its end. */
+export type AdPages = Pick<FlashListProps<AdCardProps>, 'refreshControl'> & {
   cards: readonly AdCardProps[];
   /** The search text. When it changes, the list scrolls to the top. */
   searchText?: string;
-  listType: ListLayout;
+  /** Whether the first page is loading. The list then shows a skeleton instead of the cards. */
   loading: boolean;
+  empty: ReactElement;
+  more: NextPage;
+};
+
+type Props = AdPages & {
+  listType: ListLayout;
   /** Card component for the list layout. The default is `AdTableCard`. */
   listCard?: ComponentType<AdCardProps>;
   header?: ReactElement;
-  empty: ReactElement;
-  more: { loading: boolean; failed: boolean; load: () => void; retry: () => void };
 };
 
 const HORIZONTAL_PADDING = 15;
@@ -72,11 +77,7 @@ export function PagedAdList(props: Props) {
       onEndReachedThreshold={2}
       ListHeaderComponent={header}
       ListEmptyComponent={loading ? <SkeletonPlaceholder>{SKELETONS[listType]}</SkeletonPlaceholder> : empty}
-      ListFooterComponent={
-        cards.length && !loading ? (
-          <ListFooter loading={more.loading} hasFailed={more.failed} onRetry={more.retry} />
-        ) : undefined
-      }
+      ListFooterComponent={cards.length && !loading ? <ListFooter {...more} /> : undefined}
       refreshControl={refreshControl}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}

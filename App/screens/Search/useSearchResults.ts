@@ -3,16 +3,16 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { FIRST_PAGE, NEXT_PAGE, type RequestedPage } from '@/store/adLists';
 import type { RootState } from '@/store/RootReducers';
 import { createSearchRequestParams, type SearchValues } from '@/store/search/searchValues';
 import { SearchAdItemsSelector } from '@/store/search/selectors';
 import { SearchItemsActions } from '@/store/search/slice';
-import { onReconnect } from '@/utils/connection';
 import { showErrorMessage } from '@/utils/flash';
 
 const { searchItemsRequest, searchJobItemsRequest, searchJobSeekerRequest, searchItemsClear } = SearchItemsActions;
 
-function createRequest(values: SearchValues, page: 0 | 1, refreshing: boolean, screen: string) {
+function createRequest(values: SearchValues, page: RequestedPage, refreshing: boolean, screen: string) {
   switch (Number(values.im_cl_category)) {
     case CATEGORIES_IDS.Jobs:
       return searchJobItemsRequest(refreshing, { ...values, page }, screen);
@@ -26,6 +26,9 @@ function createRequest(values: SearchValues, page: 0 | 1, refreshing: boolean, s
 /**
  * Loads the results of a search. The store only holds the results of one screen, so they are loaded again if another
  * screen has replaced them. A new search starts whenever `search` is a different object.
+ *
+ * This shares no code with the "See all" lists (`useSeeAllPages`): they have their own search text and reload when they
+ * have become empty, while the parameters of the screen define this search, and its first failure closes the screen.
  */
 export function useSearchResults(values: SearchValues, search: object | undefined, isSettled: boolean) {
   const { key: screen } = useRoute();
@@ -44,9 +47,10 @@ export function useSearchResults(values: SearchValues, search: object | undefine
   const isActive = Boolean(values.keyword || values.im_cl_category);
   const hasOwnResults = resultsScreen === screen;
   const isEmpty = !results.searchItems.length;
-  const loadPage = (page: 0 | 1, refresh = false) => void dispatch(createRequest(values, page, refresh, screen));
+  const loadPage = (page: RequestedPage, { isRefresh = false } = {}) =>
+    void dispatch(createRequest(values, page, isRefresh, screen));
 
-  const startSearch = useEffectEvent(() => loadPage(0));
+  const startSearch = useEffectEvent(() => loadPage(FIRST_PAGE));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a different `search` object starts a new search.
   useEffect(() => {
     if (!isActive) return;
@@ -55,7 +59,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
   }, [search, isActive, dispatch, screen]);
 
   const reloadIfReplaced = useEffectEvent(() => {
-    if (isActive && store.getState().searchItems.listKey !== screen) loadPage(0);
+    if (isActive && store.getState().searchItems.listKey !== screen) loadPage(FIRST_PAGE);
   });
   useEffect(() => {
     if (isFocused) reloadIfReplaced();
@@ -70,16 +74,10 @@ export function useSearchResults(values: SearchValues, search: object | undefine
     if (isLeaving || !isEmpty) showErrorMessage(error);
     if (isLeaving) navigation.goBack();
   });
-  const retry = () => loadPage(isEmpty ? 0 : 1);
-  // Called when the network is back. If the list is empty, `EmptyView` loads the first page instead.
-  const loadNextPage = useEffectEvent(() => {
-    if (!isEmpty) loadPage(1);
-  });
   useEffect(() => {
-    if (!error || !isSettled) return;
-    handleError();
-    return onReconnect(loadNextPage);
+    if (error && isSettled) handleError();
   }, [error, isSettled]);
+  const retry = () => loadPage(isEmpty ? FIRST_PAGE : NEXT_PAGE);
 
   const loading = !isSettled || (isActive && !error && (!hasOwnResults || (fetching && isEmpty)));
   return {
@@ -89,7 +87,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
     refreshing,
     loading,
     isCountKnown: !loading && !(error && isEmpty),
-    refresh: () => loadPage(0, true),
+    refresh: () => loadPage(FIRST_PAGE, { isRefresh: true }),
     retry,
     more: {
       loading: fetching,
@@ -97,7 +95,7 @@ export function useSearchResults(values: SearchValues, search: object | undefine
       retry,
       // After an error, scrolling doesn't load more. The user has to press "retry".
       load: () => {
-        if (!fetching && !refreshing && !error && hasMore && !isEmpty) loadPage(1);
+        if (!fetching && !refreshing && !error && hasMore && !isEmpty) loadPage(NEXT_PAGE);
       },
     },
   };

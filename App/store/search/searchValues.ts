@@ -3,6 +3,7 @@ import type { PriceSort } from '@/config/FilterConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { Translation } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
+import type { RequestedPage } from '../adLists';
 
 /** The showroom whose ads are searched. The search screen shows its details above the results. */
 export interface ShowroomData {
@@ -78,7 +79,10 @@ export const getSubCategoryIdPath = ({ cl_category = [] }: SearchValues): readon
 export const isCarSearch = (values: SearchValues) =>
   getBackEndOfCategory(values.im_cl_category, getSubCategoryIdPath(values).at(-1)) === 'vehicles';
 
-export function createSearchRequestParams({ showroomData, ...values }: SearchValues, page: 0 | 1): SearchRequestParams {
+export function createSearchRequestParams(
+  { showroomData, ...values }: SearchValues,
+  page: RequestedPage,
+): SearchRequestParams {
   const path = getSubCategoryIdPath(values);
   const request = { ...values, cl_category: path.at(-1), page };
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };

@@ -60,7 +60,7 @@ export function ReviewsSection({ offerId, response, hasFailed, canReview, permis
       {reviews.map((review) => (
         <ReviewItem key={review.offerReviewId} {...review} />
       ))}
-      {!response && <ListFooter loading={!hasFailed} hasFailed={hasFailed} onRetry={refresh} />}
+      {!response && <ListFooter loading={!hasFailed} failed={hasFailed} retry={refresh} />}
       {response && !reviews.length && !totalReviews && (
         <TextDefault link style={styles.mutedText}>
           {t('rewardReviews:noReviews')}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { runAfterInteractions } from '@/platform/interactions';
 import { getQueryErrorMessage } from '@/services/queryErrors';
-import { onReconnect } from '@/utils/connection';
 
 export interface ListPage<Item> {
   items: readonly Item[];
@@ -20,6 +19,9 @@ const RETRY_DELAY_MS = 1000;
 /**
  * Loads a list page by page. When a page is loaded again, it replaces its old version and all later pages, so that no
  * item appears twice. When `search` changes, the list starts from the first page.
+ *
+ * The pages are a copy, so later changes of the query cache don't appear in them. `useMyAdsListRewards` is for lists
+ * from which the user can remove offers.
  */
 export function usePagedList<Data, Item>(
   loadPage: (page: number) => QueryResult<Data>,
@@ -69,10 +71,6 @@ export function usePagedList<Data, Item>(
   const loadNext = () => {
     if (pages.length && hasMore && Date.now() > lastFailureTime.current + RETRY_DELAY_MS) retry();
   };
-  const retryOnceOnline = useEffectEvent(retry);
-  useEffect(() => {
-    if (error) return onReconnect(retryOnceOnline);
-  }, [error]);
 
   const items = pages.flatMap((page) => page.items);
   return {

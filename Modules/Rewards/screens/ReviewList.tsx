@@ -42,11 +42,7 @@ export default function ReviewList({ route }: ScreenProps<'RewardReviewListScree
             <EmptyView error={reviews.error} onRetry={reviews.more.retry} />
           )
         }
-        ListFooterComponent={
-          reviews.items.length ? (
-            <ListFooter loading={reviews.more.loading} hasFailed={reviews.more.failed} onRetry={reviews.more.retry} />
-          ) : undefined
-        }
+        ListFooterComponent={reviews.items.length ? <ListFooter {...reviews.more} /> : undefined}
         refreshControl={<PullToRefresh refreshing={reviews.refreshing} onRefresh={reviews.refresh} />}
         contentContainerStyle={{ ...styles.content, paddingBottom: bottom }}
       />

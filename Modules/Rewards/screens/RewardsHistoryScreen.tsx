@@ -84,11 +84,7 @@ export default function RewardsHistoryScreen() {
         ListEmptyComponent={
           <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={retry} />
         }
-        ListFooterComponent={
-          claims.items.length ? (
-            <ListFooter loading={claims.more.loading} hasFailed={claims.more.failed} onRetry={claims.more.retry} />
-          ) : undefined
-        }
+        ListFooterComponent={claims.items.length ? <ListFooter {...claims.more} /> : undefined}
         refreshControl={<PullToRefresh refreshing={claims.refreshing} onRefresh={refresh} />}
         contentContainerStyle={{ paddingBottom: bottom }}
       />

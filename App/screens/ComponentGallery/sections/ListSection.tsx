@@ -13,7 +13,7 @@ export const ListSection = () => (
     <EmptyView icon="search-simple" error="Network Error. No internet connection." onRetry={retry} />
     <View>
       <ListFooter loading />
-      <ListFooter hasFailed onRetry={retry} />
+      <ListFooter failed retry={retry} />
     </View>
   </GallerySection>
 );
