@@ -1,9 +1,9 @@
-import { type ComponentProps, useContext, useState } from 'react';
+import { useContext, useState } from 'react';
 import { DeleteModal } from '@/components/dialogs/DeleteModal';
 import { SearchHeaderInline } from '@/components/headers/SearchHeaderInline';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ScreenLayout } from '@/components/ScreenLayout';
-import { PagedAdList } from '@/components/searchResults/PagedAdList';
+import { type AdPages, PagedAdList } from '@/components/searchResults/PagedAdList';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import type { AdListKind, AdSectionKey } from '@/config/CommonEnums';
@@ -33,21 +33,15 @@ export function MyAdsList(props: Props & { sectionName: AdListSection }) {
   return <MyAdsListView {...props} {...useAdListingHook(searchValues, listingName, sectionName)} />;
 }
 
-type FullListProps = Props &
-  Pick<ReturnType<typeof useAdListingHook>, 'search'> & {
-    pages: Omit<ComponentProps<typeof PagedAdList>, 'listType' | 'header'>;
-    busy?: boolean;
-  };
+type ViewProps = Props & {
+  pages: AdPages;
+  /** Called with the submitted text, which is empty after a tap on "Clear". */
+  search: (text: string) => void;
+  busy?: boolean;
+};
 
 /** The presentational part of `MyAdsList`, also used for the user's offers in Zellora Rewards. */
-export function MyAdsListView({
-  sectionName,
-  listingName,
-  searchValues = {},
-  pages,
-  search,
-  busy = false,
-}: FullListProps) {
+export function MyAdsListView({ sectionName, listingName, searchValues = {}, pages, search, busy = false }: ViewProps) {
   const { sellerAdsList = false, sellerName = '' } = searchValues;
   const { t } = useTranslation('myAdScreen');
   const styles = useStyle();

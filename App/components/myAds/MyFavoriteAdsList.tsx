@@ -1,10 +1,9 @@
-import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SwipeAbleAdTableCard } from '@/components/adCards/SwipeAbleAdTableCard';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { ScreenLayout } from '@/components/ScreenLayout';
-import { PagedAdList } from '@/components/searchResults/PagedAdList';
+import { type AdPages, PagedAdList } from '@/components/searchResults/PagedAdList';
 import type { AdSectionKey } from '@/config/CommonEnums';
 import { ListType } from '@/config/ScreenConstants';
 import { t } from '@/i18n/translate';
@@ -22,7 +21,7 @@ export function MyFavoriteAdsList({ sectionName }: { sectionName: AdListSection 
 
 type Props = {
   sectionName: AdSectionKey;
-  pages: Omit<ComponentProps<typeof PagedAdList>, 'listType' | 'listCard'>;
+  pages: AdPages;
   isRemoving: boolean;
 };
 
