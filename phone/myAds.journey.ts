@@ -108,7 +108,7 @@ it('an open ad stays open when the deletion of another one finishes', async () =
   expect(phone.errors).toEqual([]);
 });
 
-it('the owner can search all ads of a section, and retry a failed search', async () => {
+it('the owner can search all ads of a section, and retry a failed search or refresh', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   await phone.scrollTo('See all Cars');
@@ -122,6 +122,11 @@ it('the owner can search all ads of a section, and retry a failed search', async
   expect(phone.texts().filter((text) => text.includes('Camaro'))).toEqual([]);
   await phone.press('Clear');
   await phone.sees(/Camaro/);
+
+  await control(backend).fault(fault);
+  await phone.drag(/Camaro/, { y: 250 });
+  await phone.press('Try again');
+  expect(phone.texts()).not.toContain('Try again');
   expect(phone.errors).toEqual([]);
 });
 

@@ -105,6 +105,18 @@ it('the next page loads before the end of the list, and can be reloaded if it fa
   expect(phone.errors).toEqual([]);
 });
 
+it('a failed refresh of a complete list can be repeated', async () => {
+  const { phone, asked, fault } = await openApp({ ...cars, keyword: 'jeep' });
+  await phone.sees('Results 5');
+  await fault({ match: 'GET /vehicles-api/vehicles', status: 500, times: 1 });
+  await phone.drag(/^Jeep/, { y: 250 });
+  await phone.scrollTo('Try again');
+  await phone.press('Try again');
+  expect((await asked('/vehicles')).map(({ cur_page }) => cur_page)).toEqual(['1', '1', '1']);
+  expect(phone.texts()).not.toContain('Try again');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a failed search goes back, but one with a typed text stays open and is repeated when the network is back', async () => {
   const { phone, asked, fault, mend } = await openApp();
   await fault({ match: 'GET /vehicles-api/vehicles', status: 500, body: {} });

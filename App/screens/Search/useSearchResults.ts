@@ -77,7 +77,8 @@ export function useSearchResults(values: SearchValues, search: object | undefine
   useEffect(() => {
     if (error && isSettled) handleError();
   }, [error, isSettled]);
-  const retry = () => loadPage(isEmpty ? FIRST_PAGE : NEXT_PAGE);
+  // Without a next page, the failed request was a refresh, so repeat that.
+  const retry = () => loadPage(isEmpty || !hasMore ? FIRST_PAGE : NEXT_PAGE);
 
   const loading = !isSettled || (isActive && !error && (!hasOwnResults || (fetching && isEmpty)));
   return {
