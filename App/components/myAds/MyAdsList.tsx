@@ -64,7 +64,7 @@ export function MyAdsListView({ sectionName, listingName, searchValues = {}, pag
   const title = sellerAdsList
     ? t('sellerList', { sellerName, ads: sectionLabel })
     : t('ownList', { ads: sectionLabel });
-  const ownerProps = sellerAdsList ? {} : { listingName, askToDelete, hideFavourite: true };
+  const ownerProps = sellerAdsList ? {} : { listingName, askToDelete };
   return (
     <ScreenLayout
       header={
@@ -78,6 +78,7 @@ export function MyAdsListView({ sectionName, listingName, searchValues = {}, pag
     >
       <PagedAdList
         {...pages}
+        // Only the offers of a seller can be saved here: they set `hideFavourite` to false.
         cards={pages.cards.map((card) => ({ hideFavourite: true, ...card, ...ownerProps }))}
         listType={ListType.list}
         header={

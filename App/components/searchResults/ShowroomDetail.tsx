@@ -52,7 +52,7 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
           />
         ))}
         {/* If there are only two buttons, an empty third column keeps them in the first two columns. */}
-        {contacts.length === 2 && <View style={styles.location} />}
+        {contacts.length === 2 && <View style={styles.emptyColumn} />}
       </View>
       <View style={styles.titleRow}>
         <TextDefault bold role="heading" forceRTL={false} numberOfLines={2} style={styles.title}>
@@ -76,7 +76,7 @@ const useStyle = createStyleHook(({ colors }) => ({
   // Cancels the horizontal padding of the list.
   cover: { height: 77, marginHorizontal: -15 },
   contacts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10, ...Alignment.MTsmall },
-  location: { width: 100 },
+  emptyColumn: { width: 100 },
   contact: { minWidth: 100, borderRadius: 15, backgroundColor: colors.lightButtonBackground },
   contactText: { color: colors.lightButtonText, fontSize: 15, fontWeight: 'normal' },
   titleRow: {

@@ -27,12 +27,9 @@ export function useSearchCategoryNames(search: SearchValues = {}) {
   const path = search.job_role ? [search.job_role] : getSubCategoryIdPath(search);
   const category = useAppSelector((state) => categoryInfoSelector(state, categoryId));
   const browsedNames = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
-  const nameSources = [
-    getCategoryNames(path, category.subCategories),
-    browsedNames,
-    isCarSearch(search) ? [CARS_LABEL] : [],
-  ];
-  const names = nameSources.find(({ length }) => length) ?? [];
+  let names = getCategoryNames(path, category.subCategories);
+  if (!names.length) names = browsedNames;
+  if (!names.length && isCarSearch(search)) names = [CARS_LABEL];
   const showroomName = search.showroomData?.title;
   return { categoryName: optionName(category), subcategoryName: showroomName ? [...names, showroomName] : names };
 }

@@ -49,13 +49,10 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const [sortChoice, setSortChoice] = useState<SortChoice>();
   const { listType, changeListType, isSorting, toggleSortingModal } = useSearchHook();
 
-  const values = applySortChoice(
-    { ...SEARCH_PARAMS, ...searchValues },
-    sortChoice,
-    sortChoice?.search === searchValues,
-  );
-  // The second argument changes with the search values or the sort option. A different object starts a new search.
-  const results = useSearchResults(values, sortChoice?.search === searchValues ? sortChoice : searchValues, isSettled);
+  const isSortedByUser = sortChoice?.search === searchValues;
+  const values = applySortChoice({ ...SEARCH_PARAMS, ...searchValues }, sortChoice, isSortedByUser);
+  // A different object starts a new search, so pass the one that the user has changed last.
+  const results = useSearchResults(values, isSortedByUser ? sortChoice : searchValues, isSettled);
 
   const category = Number(searchValues?.im_cl_category);
   const path = getSubCategoryIdPath(values);

@@ -19,21 +19,22 @@ export default function SearchScreen({ navigation, route: { params = {} } }: Scr
   const dispatch = useAppDispatch();
   const sendEvent = useSearchAnalytics();
 
-  const saveToHistory = (key: string) => {
+  const saveToHistory = (keyword: string) => {
     const path = search.job_role ? [search.job_role] : getSubCategoryIdPath(search);
     const subCategoryName = subcategoryName.at(-1);
     const scope = { categoryId: Number(search.im_cl_category) || 0, categoryName, subCategoryName };
     const { showroomData } = search;
-    dispatch(SearchHistoryActions.addSearchRequest({ key, ...scope, subCategoryId: path, showroomData }));
+    dispatch(SearchHistoryActions.addSearchRequest({ key: keyword, ...scope, subCategoryId: path, showroomData }));
     if (search.im_cl_category)
-      sendEvent(ANALYTICS_EVENT.BROWSE_SEARCH, { ...scope, subCategoryId: path.at(-1) }, { key });
-    else sendEvent(ANALYTICS_EVENT.GLOBAL_SEARCH, scope, { key });
+      sendEvent(ANALYTICS_EVENT.BROWSE_SEARCH, { ...scope, subCategoryId: path.at(-1) }, { key: keyword });
+    else sendEvent(ANALYTICS_EVENT.GLOBAL_SEARCH, scope, { key: keyword });
   };
   const submit = (text: string) => {
     const keyword = sanitizeKeyword(text);
     if (keyword === search.keyword) return;
     const isReward = Number(search.im_cl_category) === CATEGORIES_IDS.ZelloraRewards;
     navigation.setParams({ searchValues: { ...search, keyword, ...(isReward && { cur_page: 1 }) } });
+    // The history only contains searches for ads, not for offers.
     if (!isReward) runAfterInteractions(() => saveToHistory(keyword));
   };
   return (

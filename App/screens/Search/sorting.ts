@@ -10,19 +10,23 @@ export interface SortChoice {
 
 const [MOST_RECENT, CHEAPEST, MOST_EXPENSIVE, BY_DATE] = SORT_FILTERS.map(({ key }) => key);
 
-function sortValues(key: number, isCars: boolean): Pick<SearchValues, 'pricesort' | 'createsort'> {
+function toSortValues(key: number, isCars: boolean): Pick<SearchValues, 'pricesort' | 'createsort'> {
   if (key === CHEAPEST) return { pricesort: PriceSort.lowToHigh };
   if (key === MOST_EXPENSIVE) return { pricesort: PriceSort.HighToLow };
-  return key === BY_DATE || (key === MOST_RECENT && isCars) ? { createsort: 'desc' } : {};
+  // For other ads, "most recent" is the default order and needs no parameter.
+  const isCarsMostRecent = key === MOST_RECENT && isCars;
+  return key === BY_DATE || isCarsMostRecent ? { createsort: 'desc' } : {};
 }
 
 /** Returns the key of the active sort option. Cars have a different default than other ads. */
 export function getActiveSortKey(search: SearchValues, choice: SortChoice | undefined): number {
   const isCars = isCarSearch(search);
   const defaultKey = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT!;
+  // Only cars have the option "default". If the user then searches for other ads, their default applies.
   if (choice) return choice.key === DEFAULT_SORT_NEXT.key ? defaultKey : choice.key;
   if (search.pricesort) return search.pricesort === PriceSort.lowToHigh ? CHEAPEST! : MOST_EXPENSIVE!;
-  return search.createsort ? (isCars ? MOST_RECENT! : BY_DATE!) : defaultKey;
+  if (!search.createsort) return defaultKey;
+  return isCars ? MOST_RECENT! : BY_DATE!;
 }
 
 /**
@@ -42,6 +46,6 @@ export function applySortChoice(
     pricesort: undefined,
     createsort: undefined,
     show_pined: isPromotedFirst ? '1' : undefined,
-    ...sortValues(choice.key, isCars),
+    ...toSortValues(choice.key, isCars),
   };
 }

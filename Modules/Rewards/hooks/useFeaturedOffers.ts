@@ -8,6 +8,9 @@ import { useGetOfferListingQuery } from '../store/offerQueries';
 
 type CategoryLevel = { categoryId: number; path: readonly Id[] };
 
+/**
+ * Loads the featured offers of a Rewards category. There are none for categories of ads, or if `hasFeatured` is false.
+ */
 export function useFeaturedOffers({ categoryId, path }: CategoryLevel, hasFeatured: boolean) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const skip = !hasFeatured || categoryId !== CATEGORIES_IDS.ZelloraRewards;

@@ -11,12 +11,15 @@ const LEVEL_FILTER: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON 
 const isLevelFilter = ({ name, translation }: FilterOrderEntry) =>
   /^Level \d$/.test(name) || (translation?.en || name) === LEVEL_FILTER.name;
 
-/** Replaces the filters "Level 1", "Level 2" and so on with one filter for the whole category path. */
-const mergeLevelFilters = (order: readonly FilterOrderEntry[]) => {
-  const firstLevelFilter = order.find(isLevelFilter);
-  return order.flatMap((entry) => (entry === firstLevelFilter ? LEVEL_FILTER : isLevelFilter(entry) ? [] : entry));
-};
+/** Replaces the filters "Level 1", "Level 2" and so on, or "Type", with one filter for the whole category path. */
+function mergeLevelFilters(order: readonly FilterOrderEntry[]) {
+  const firstLevelIndex = order.findIndex(isLevelFilter);
+  const merged = order.filter((entry) => !isLevelFilter(entry));
+  if (firstLevelIndex >= 0) merged.splice(firstLevelIndex, 0, LEVEL_FILTER);
+  return merged;
+}
 
+/** Loads the filters for a search of offers. Returns `undefined` if `isReward` is false: ads have other filters. */
 export function useOfferFilters(isReward: boolean) {
   const order = useGetRewardFilterOrderQuery(undefined, { skip: !isReward });
   const values = useGetFiltersQuery(undefined, { skip: !isReward, refetchOnMountOrArgChange: true });

@@ -29,7 +29,7 @@ export function usePagedList<Data, Item>(
   search: unknown = '',
 ) {
   const [pages, setPages] = useState<readonly ListPage<Item>[]>([]);
-  const [state, setState] = useState<'loading' | 'refreshing' | 'still'>('loading');
+  const [state, setState] = useState<'loading' | 'refreshing' | 'idle'>('loading');
   const [error, setError] = useState('');
   const currentRequest = useRef<object>(undefined);
   const lastFailureTime = useRef(0);
@@ -43,7 +43,7 @@ export function usePagedList<Data, Item>(
     // A new search or a refresh has started since, so ignore this response.
     if (currentRequest.current !== thisRequest) return;
     currentRequest.current = undefined;
-    setState('still');
+    setState('idle');
     if (error || data === undefined) {
       lastFailureTime.current = Date.now();
       return setError(getQueryErrorMessage(error));
@@ -56,20 +56,22 @@ export function usePagedList<Data, Item>(
   useEffect(() => {
     setPages([]);
     setState('loading');
+    // Ignore the response to a previous search, and all retries until the first page is requested.
     currentRequest.current = {};
     return runAfterInteractions(loadFirstPage);
   }, [search]);
 
   const refresh = () => void request(1, true);
   const hasMore = pages.at(-1)?.hasMore ?? true;
-  const retry = () => {
+  const loadNextOrRefresh = () => {
     if (currentRequest.current) return;
     // Without a next page, the failed request was a refresh, so repeat that.
     if (hasMore) void request(pages.length + 1);
     else refresh();
   };
   const loadNext = () => {
-    if (pages.length && hasMore && Date.now() > lastFailureTime.current + RETRY_DELAY_MS) retry();
+    const hasJustFailed = Date.now() <= lastFailureTime.current + RETRY_DELAY_MS;
+    if (pages.length && hasMore && !hasJustFailed) loadNextOrRefresh();
   };
 
   const items = pages.flatMap((page) => page.items);
@@ -80,6 +82,6 @@ export function usePagedList<Data, Item>(
     loading: state === 'loading' && !pages.length,
     refreshing: state === 'refreshing',
     refresh,
-    more: { loading: state === 'loading', failed: !!error, load: loadNext, retry },
+    more: { loading: state === 'loading', failed: !!error, load: loadNext, retry: loadNextOrRefresh },
   };
 }

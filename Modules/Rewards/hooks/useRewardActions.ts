@@ -82,11 +82,12 @@ export function useRewardActions() {
     actions.map((entry) => {
       const { id } = entry;
       if (id !== PROMOTE && !STATUS_EVENTS[id]) return entry;
-      const action = (data: AnalyticsData) => () => {
+      // The owner's menu passes the analytics data, and gets the handler for its entry.
+      const createHandler = (data: AnalyticsData) => () => {
         if (offerId)
           void offerTask.run(() => (id === PROMOTE ? promote(offerId, data) : changeStatus(offerId, id, data)));
       };
-      return { ...entry, action };
+      return { ...entry, action: createHandler };
     });
 
   /**
