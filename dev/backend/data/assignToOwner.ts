@@ -5,27 +5,39 @@ import type { StoredSiteAd } from './siteAd';
 
 export const isRecruitmentAgency = ({ industry }: Person) => industry === 'Human Resources';
 
-function getEmployerChoices(person: Person, role: number) {
-  if (!person.company) return { employer_type: '114466', employer_size: 1, industry: role };
+/** Ids of the options for the type of an employer. */
+export const EMPLOYER_TYPE = { COMPANY: '114461', PRIVATE_PERSON: '114466', RECRUITMENT_AGENCY: '114471' } as const;
+
+/** Ids of the employer's type, size and industry. The industry is a job role: that of the job, if he has none. */
+function getEmployerChoices(employer: Person, jobRoleId: number) {
+  const ownRole = jobRoles.find(({ role: [, name] }) => name === employer.industry)?.role;
+  const [industry] = ownRole ?? [jobRoleId];
+  if (!employer.company) return { employer_type: EMPLOYER_TYPE.PRIVATE_PERSON, employer_size: 1, industry };
   return {
-    employer_type: isRecruitmentAgency(person) ? '114471' : '114461',
-    employer_size: 1 + (person.uid % 3),
-    industry: jobRoles.find(([[, name]]) => name === person.industry)?.[0][0] ?? role,
+    employer_type: isRecruitmentAgency(employer) ? EMPLOYER_TYPE.RECRUITMENT_AGENCY : EMPLOYER_TYPE.COMPANY,
+    // One of the three sizes, not always the same.
+    employer_size: 1 + (employer.uid % 3),
+    industry,
   };
 }
 
-export function assignToOwner(ad: StoredSiteAd, person: Person): StoredSiteAd {
-  const { uid, name, picture, gender = '', nationality, district } = person;
-  const { choices } = ad.internal;
+/** Returns a copy of the ad with this owner. Jobs and job seekers also get his picture and the details of his account. */
+export function assignToOwner(ad: StoredSiteAd, owner: Person): StoredSiteAd {
+  const { uid, name, picture, gender = '', nationality, district } = owner;
   const withOwner = (ownerChoices: Record<string, number | string>) => ({
     ...ad,
     user_id: uid,
     poster: name,
     location: toLocationText(district),
-    internal: { ...ad.internal, district, choices: { ...choices, ...ownerChoices } },
+    internal: { ...ad.internal, district, choices: { ...ad.internal.choices, ...ownerChoices } },
   });
   const photo = { id: 1, url: picture };
-  if (ad.type === 'classified') return withOwner({});
-  if (ad.type === 'job') return { ...withOwner(getEmployerChoices(person, ad.subcategory_id)), company_logo: photo };
-  return { ...withOwner({ gender, nationality: nationality?.id ?? '' }), username: name, jobseeker_photo: photo };
+  switch (ad.type) {
+    case 'classified':
+      return withOwner({});
+    case 'job':
+      return { ...withOwner(getEmployerChoices(owner, ad.subcategory_id)), company_logo: photo };
+    case 'jobseeker':
+      return { ...withOwner({ gender, nationality: nationality?.id ?? '' }), username: name, jobseeker_photo: photo };
+  }
 }

@@ -103,13 +103,16 @@ export const subCategories = {
   ],
 } as const satisfies Record<string, readonly OptionRow[]>;
 
-/**
- * Job titles in English, in Arabic for men, and in Arabic for women. The grade decides on pay and experience: 1 is for
- * beginners, 4 for managers.
- */
-export type JobPosition = readonly [en: string, ar: string, feminine: string, grade: 1 | 2 | 3 | 4, womenOnly?: true];
+/** Decides on pay and experience: 1 is for beginners, 4 for managers. */
+type JobGrade = 1 | 2 | 3 | 4;
 
-export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positions: JobPosition[]][] = [
+type JobRoleRow = readonly [
+  role: OptionRow,
+  tasks: Translation,
+  ...positions: (readonly [en: string, arabicForMen: string, arabicForWomen: string, JobGrade, womenOnly?: true])[],
+];
+
+const jobRoleRows: readonly JobRoleRow[] = [
   [
     [115636, 'Accounting & Finance', 'محاسبة ومالية'],
     { en: 'keep the books and prepare the monthly report', ar: 'مسك الدفاتر وإعداد التقرير الشهري' },
@@ -292,6 +295,19 @@ export const jobRoles: readonly [role: OptionRow, tasks: Translation, ...positio
     ['Nanny', 'مربية', 'مربية', 1, true],
   ],
 ];
+
+export const jobRoles = jobRoleRows.map(([role, tasks, ...positions]) => ({
+  role,
+  tasks,
+  positions: positions.map(([en, arabicForMen, arabicForWomen, grade, womenOnly]) => ({
+    en,
+    arabicForMen,
+    arabicForWomen,
+    grade,
+    womenOnly,
+  })),
+}));
+export type JobPosition = (typeof jobRoles)[number]['positions'][number];
 
 /** Categories of the properties back end with their purpose (1 is rent, 2 is sale) and property types. */
 export const propertyCategories = [

@@ -1,22 +1,17 @@
-import {
-  type Language,
-  LocalizedText,
-  type Option,
-  type OptionRow,
-  options,
-  toOption,
-  toOptionRows,
-} from '../localization';
+import { type Language, LocalizedText, type Option, options, toOption, toOptionRows } from '../localization';
+import { EMPLOYER_TYPE } from './assignToOwner';
 import { jobRoles } from './categories';
 import { districts, toLocationText } from './districts';
-import { jobOptionRows } from './jobs';
+import { getPositionId, jobOptionRows } from './jobs';
 import { nationalities } from './nationalities';
 import type { StoredSiteAd } from './siteAd';
 
+const createOption = (id: string, en: string, ar: string): Option => ({ id, name: en, translation: { en, ar } });
+
 export const genderOptions: readonly Option[] = [
-  { id: 'male', name: 'Male', translation: { en: 'Male', ar: 'ذكر' } },
-  { id: 'female', name: 'Female', translation: { en: 'Female', ar: 'أنثى' } },
-  { id: 'any', name: 'Any', translation: { en: 'Any', ar: 'الجميع' } },
+  createOption('male', 'Male', 'ذكر'),
+  createOption('female', 'Female', 'أنثى'),
+  createOption('any', 'Any', 'الجميع'),
 ];
 
 export const districtOptions = districts.map((district) => {
@@ -30,14 +25,13 @@ export const locationOptions = districts.map(({ lat, lon }, index) => ({
 }));
 
 export const jobPositionOptions = Object.fromEntries(
-  jobRoles.map(([[role], , ...positions]) => [
-    role,
-    positions.map(([en, ar], index) => toOption([role * 10 + index + 1, en, ar])),
+  jobRoles.map(({ role: [roleId], positions }) => [
+    roleId,
+    positions.map(({ en, arabicForMen }, index) => toOption([getPositionId(roleId, index), en, arabicForMen])),
   ]),
 );
 
-const roleOptions = options(jobRoles.map(([role]) => role));
-const withTextIds = (rows: readonly OptionRow[]) => options(rows).map((row) => ({ ...row, id: String(row.id) }));
+const roleOptions = options(jobRoles.map(({ role }) => role));
 
 /** Option lists of the posting forms for jobs and job seekers. */
 export const jobFormOptions = {
@@ -55,11 +49,11 @@ export const jobFormOptions = {
     ),
   ),
   applicant_location: options(toOptionRows(['In Qatar', 'داخل قطر'], ['Anywhere', 'أي مكان'])),
-  company_type: withTextIds([
-    [114461, 'Company', 'شركة'],
-    [114466, 'Private person', 'فرد'],
-    [114471, 'Recruitment agency', 'مكتب توظيف'],
-  ]),
+  company_type: [
+    createOption(EMPLOYER_TYPE.COMPANY, 'Company', 'شركة'),
+    createOption(EMPLOYER_TYPE.PRIVATE_PERSON, 'Private person', 'فرد'),
+    createOption(EMPLOYER_TYPE.RECRUITMENT_AGENCY, 'Recruitment agency', 'مكتب توظيف'),
+  ],
   company_size: options(
     toOptionRows(['1 to 10', 'من 1 إلى 10'], ['11 to 50', 'من 11 إلى 50'], ['More than 50', 'أكثر من 50']),
   ),
@@ -68,8 +62,8 @@ export const jobFormOptions = {
 };
 
 /**
- * A field with its selected options. Ads that were posted through the app have their ids in `formFields`. Demo ads and
- * fields without `formFields` have the default.
+ * A field of a job with the options to choose from. The ids of the selected ones are in the `formFields` of ads that were
+ * posted through the app. Demo ads have no form, and some fields aren't in it: they use `defaultIds`.
  */
 type OptionField = readonly [name: string, options: readonly Option[], defaultIds: unknown, ...formFields: string[]];
 
@@ -77,10 +71,11 @@ type OptionField = readonly [name: string, options: readonly Option[], defaultId
 const getSelectedOptions = ({ internal: { form } }: StoredSiteAd, fields: readonly OptionField[]) =>
   Object.fromEntries(
     fields.flatMap(([name, options, defaultIds, ...formFields]) => {
-      const ids =
-        form && formFields.length > 0 ? formFields.flatMap((field) => form[field] ?? []) : [defaultIds].flat();
-      const wantedIds = ids.map((id) => String(id).toLowerCase());
-      const selected = options.filter(({ id }) => wantedIds.includes(String(id)));
+      const isInForm = form && formFields.length > 0;
+      const selectedIds = isInForm ? formFields.flatMap((field) => form[field] ?? []) : [defaultIds].flat();
+      // The app sends the id "male" as "Male".
+      const lowerCaseIds = selectedIds.map((id) => String(id).toLowerCase());
+      const selected = options.filter(({ id }) => lowerCaseIds.includes(String(id)));
       const joinNames = (language: Language, separator: string) =>
         selected.map(({ translation }) => translation[language]).join(separator);
       return [
@@ -91,42 +86,51 @@ const getSelectedOptions = ({ internal: { form } }: StoredSiteAd, fields: readon
   );
 
 const { employment_type, job_level, years_of_experience, salary_range, language } = jobFormOptions;
+const ARABIC_AND_ENGLISH = [1, 2];
+const IN_QATAR = 1;
 
-export const getCommonJobFields = (ad: StoredSiteAd, { subcategory_id, internal: { choices } } = ad) =>
-  getSelectedOptions(ad, [
-    [
-      'position',
-      jobPositionOptions[subcategory_id] ?? [],
-      choices.job_role_position,
-      'job_role_position',
-      'job_position',
-    ],
+/** The fields that jobs and job seekers share. The last columns name the field in the form of jobs and job seekers. */
+export function getCommonJobFields(ad: StoredSiteAd) {
+  const { choices } = ad.internal;
+  const positions = jobPositionOptions[ad.subcategory_id] ?? [];
+  return getSelectedOptions(ad, [
+    ['position', positions, choices.job_role_position, 'job_role_position', 'job_position'],
     ['employment_type', employment_type, choices.emp_type, 'employment_type'],
     ['job_level', job_level, choices.level, 'job_level'],
     ['years_of_experience', years_of_experience, choices.years, 'year_of_experience', 'years_of_experience'],
-    ['language', language, [1, 2], 'languages', 'language'],
+    ['language', language, ARABIC_AND_ENGLISH, 'languages', 'language'],
   ]);
+}
 
-export const getJobFields = (ad: StoredSiteAd, { choices, district } = ad.internal) => ({
-  ...getCommonJobFields(ad),
-  ...getSelectedOptions(ad, [
-    ['role', roleOptions, ad.subcategory_id],
-    ['salary_range', salary_range, choices.salary_range, 'salary_range'],
-    ['gender', genderOptions, choices.gender, 'gender'],
-    ['location', jobFormOptions.applicant_location, 1, 'applicant_location'],
-    ['employer_type', jobFormOptions.company_type, choices.employer_type, 'company_type'],
-    ['employer_size', jobFormOptions.company_size, choices.employer_size, 'company_size'],
-    ['employer_industry', roleOptions, choices.industry, 'company_industry'],
-    ['employer_location', districtOptions, district.area[0], 'employer_location_tid'],
-  ]),
-});
+export function getJobFields(ad: StoredSiteAd) {
+  const { choices, district } = ad.internal;
+  const [districtId] = district.area;
+  return {
+    ...getCommonJobFields(ad),
+    ...getSelectedOptions(ad, [
+      ['role', roleOptions, ad.subcategory_id],
+      ['salary_range', salary_range, choices.salary_range, 'salary_range'],
+      ['gender', genderOptions, choices.gender, 'gender'],
+      ['location', jobFormOptions.applicant_location, IN_QATAR, 'applicant_location'],
+      ['employer_type', jobFormOptions.company_type, choices.employer_type, 'company_type'],
+      ['employer_size', jobFormOptions.company_size, choices.employer_size, 'company_size'],
+      ['employer_industry', roleOptions, choices.industry, 'company_industry'],
+      ['employer_location', districtOptions, districtId, 'employer_location_tid'],
+    ]),
+  };
+}
 
-export const getJobSeekerFields = (ad: StoredSiteAd, { choices, district } = ad.internal) => ({
-  ...getCommonJobFields(ad),
-  ...getSelectedOptions(ad, [
-    ['job_category', roleOptions, ad.subcategory_id],
-    ['jobseeker_gender', genderOptions, choices.gender, 'jobseeker_gender', 'gender'],
-    ['jobseeker_nationality', jobFormOptions.nationality, choices.nationality, 'jobseeker_nationality', 'nationality'],
-    ['jobseeker_location', districtOptions, district.area[0], 'location'],
-  ]),
-});
+export function getJobSeekerFields(ad: StoredSiteAd) {
+  const { choices, district } = ad.internal;
+  const [districtId] = district.area;
+  const nationalityOptions = jobFormOptions.nationality;
+  return {
+    ...getCommonJobFields(ad),
+    ...getSelectedOptions(ad, [
+      ['job_category', roleOptions, ad.subcategory_id],
+      ['jobseeker_gender', genderOptions, choices.gender, 'jobseeker_gender', 'gender'],
+      ['jobseeker_nationality', nationalityOptions, choices.nationality, 'jobseeker_nationality', 'nationality'],
+      ['jobseeker_location', districtOptions, districtId, 'location'],
+    ]),
+  };
+}

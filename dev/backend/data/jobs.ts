@@ -76,19 +76,21 @@ function writeText(kind: keyof typeof texts, language: Language, tasks: Translat
   return `${start} ${tasks[language]}. ${dice.pick(endings)}`;
 }
 
-const isManager = ([, , , grade]: JobPosition) => grade === 4;
-
-/** Picks the row at the position of this grade or experience, or the one before it. */
+/** Picks from rows that are sorted from low to high: the row with the number `rank`, counted from 1, or the one before. */
 const pickNear = (rank: number, rows: readonly OptionRow[], dice: SeededRandom) =>
   dice.pick(rows.slice(Math.max(0, rank - 2), rank));
 
-const pickExperience = ([, , , grade]: JobPosition, dice: SeededRandom) =>
+const pickExperience = ({ grade }: JobPosition, dice: SeededRandom) =>
   pickNear(grade, jobOptionRows.years_of_experience, dice);
 
-const pickLevel = (position: JobPosition, [experienceId]: OptionRow, dice: SeededRandom) =>
-  isManager(position)
-    ? dice.pick(jobOptionRows.job_level.slice(3))
-    : pickNear(experienceId, jobOptionRows.job_level.slice(0, 3), dice);
+const MANAGER_GRADE = 4;
+
+/** Managers have a level of their own. For all others, the level depends on their experience. */
+function pickLevel({ grade }: JobPosition, [experienceId]: OptionRow, dice: SeededRandom) {
+  const managerLevels = jobOptionRows.job_level.slice(-1);
+  const otherLevels = jobOptionRows.job_level.slice(0, -1);
+  return grade === MANAGER_GRADE ? dice.pick(managerLevels) : pickNear(experienceId, otherLevels, dice);
+}
 
 /** Job roles that only the recruitment agency offers, since none of the other companies works in that field. */
 const RECRUITED_ROLES: readonly string[] = [
@@ -96,65 +98,76 @@ const RECRUITED_ROLES: readonly string[] = [
   ...['Oil & Gas', 'Beauty & Salon', 'Fitness & Sports', 'Housekeeping'],
 ];
 
-const getWantedGender = ([, , , , womenOnly]: JobPosition, roleIndex: number) =>
-  womenOnly ? 'female' : roleIndex % 3 ? 'any' : 'male';
+/** The demo has jobs for women, for men and for anyone. */
+const getWantedGender = ({ womenOnly }: JobPosition, roleIndex: number) =>
+  womenOnly ? 'female' : roleIndex % 3 === 0 ? 'male' : 'any';
 
-const toChoices = (role: number, position: number, rows: Record<'type' | 'years' | 'level', OptionRow>) => ({
-  role,
-  job_role_position: role * 10 + position + 1,
-  emp_type: rows.type[0],
-  years: rows.years[0],
-  level: rows.level[0],
+export const getPositionId = (roleId: number, positionIndex: number) => roleId * 10 + positionIndex + 1;
+
+/** Ids of the selected options, by the keys of `choices` in a stored ad. */
+const toChoices = (
+  roleId: number,
+  positionIndex: number,
+  { type: [typeId], years: [yearsId], level: [levelId] }: Record<'type' | 'years' | 'level', OptionRow>,
+) => ({
+  role: roleId,
+  job_role_position: getPositionId(roleId, positionIndex),
+  emp_type: typeId,
+  years: yearsId,
+  level: levelId,
 });
 
 export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(([[sub, role], tasks, ...positions], roleIndex) =>
-    positions.slice(0, roleIndex % 3 ? 2 : 1).map((position, positionIndex) => {
-      const [en, ar, , grade] = position;
+  return jobRoles.flatMap(({ role: [roleId, roleName], tasks, positions }, roleIndex) => {
+    // A single job in every third role, and two in the others.
+    const offeredPositions = positions.slice(0, roleIndex % 3 === 0 ? 1 : 2);
+    return offeredPositions.map((position, positionIndex) => {
+      const { en, arabicForMen: ar, grade } = position;
       const language = dice.chance(0.25) ? 'ar' : 'en';
       const randomEmployer = dice.pick(employers);
-      const type = dice.pick(jobOptionRows.employment_type.slice(0, 3));
+      const employer = RECRUITED_ROLES.includes(roleName) ? employers.find(isRecruitmentAgency)! : randomEmployer;
+      const type = dice.pick(jobOptionRows.employment_type.filter(([, name]) => name !== 'Internship'));
       const years = pickExperience(position, dice);
-      const salary = pickNear(grade, jobOptionRows.salary_range, dice);
+      const [salaryId] = pickNear(grade, jobOptionRows.salary_range, dice);
       const level = pickLevel(position, years, dice);
       const gender = getWantedGender(position, roleIndex);
       const ad = writeAd({
         type: 'job',
         category: CATEGORIES_IDS.Jobs,
-        sub,
+        sub: roleId,
         title: language === 'ar' ? `مطلوب ${ar}` : `${en}${dice.chance(0.3) ? ' - join now' : ''}`,
         body: writeText('job', language, tasks, dice),
-        choices: { ...toChoices(sub, positionIndex, { type, years, level }), salary_range: salary[0], gender },
+        choices: { ...toChoices(roleId, positionIndex, { type, years, level }), salary_range: salaryId, gender },
       });
-      const employer = RECRUITED_ROLES.includes(role) ? employers.find(isRecruitmentAgency)! : randomEmployer;
       return {
         ...assignToOwner(ad, employer),
         position: new LocalizedText(en, ar),
         employment_type: toLocalizedText(type),
       };
-    }),
-  );
+    });
+  });
 }
 
 export function makeJobSeekers(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const privatePeople = people.filter((person) => !person.company);
-  return jobRoles.map(([[sub], tasks, ...positions], index) => {
+  const [fullTime, partTime] = jobOptionRows.employment_type;
+  return jobRoles.map(({ role: [roleId], tasks, positions }, index) => {
     const position = dice.pick(positions);
     const jobSeeker = privatePeople[index % privatePeople.length]!;
-    const en = position[0];
     const language = isArabic(jobSeeker.name) ? 'ar' : 'en';
-    const ar = position[jobSeeker.gender === 'female' ? 2 : 1];
+    const en = position.en;
+    const ar = jobSeeker.gender === 'female' ? position.arabicForWomen : position.arabicForMen;
     const years = pickExperience(position, dice);
-    const type = dice.pick(jobOptionRows.employment_type.slice(0, 2));
+    const type = dice.pick([fullTime, partTime]);
     const level = pickLevel(position, years, dice);
     const ad = writeAd({
       type: 'jobseeker',
       category: CATEGORIES_IDS.JobSeeker,
-      sub,
+      sub: roleId,
       title: language === 'ar' ? `${ar} – أبحث عن عمل` : `${en} looking for a new role`,
       body: writeText('jobSeeker', language, tasks, dice),
-      choices: toChoices(sub, positions.indexOf(position), { type, years, level }),
+      choices: toChoices(roleId, positions.indexOf(position), { type, years, level }),
     });
     return {
       ...assignToOwner(ad, jobSeeker),
