@@ -1,4 +1,4 @@
-import { OFFER_STATUS, RedemptionType } from '@rewards/config/RewardsConstants';
+import { OFFER_STATUS, OfferType, RedemptionType } from '@rewards/config/RewardsConstants';
 import {
   isArabic,
   LocalizedText,
@@ -72,12 +72,15 @@ const terms = new LocalizedText(
   'أظهر العرض في التطبيق قبل الدفع. مرة واحدة لكل زيارة، ولا يسري في العطل الرسمية.',
 );
 
+const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
+
+/** The discount is a percentage; 0 for offers of the other types. */
 type OfferRow = readonly [
   sub: number,
   title: string,
-  type: 1 | 2 | 3 | 4,
+  type: (typeof OfferType)[keyof typeof OfferType],
   price: number,
-  percent: number,
+  discount: number,
   picture: string,
 ];
 
@@ -95,25 +98,36 @@ const DISHES: readonly [title: string, price: number, picture: string][] = [
   ['Kunafa', 36, 'shortcake'],
   ['Ice cream', 22, 'ice-cream'],
 ];
-const DEALS: readonly [title: string, type: OfferRow[2], percent: number][] = [
-  ['at lunch', 1, 20],
-  ['for two', 2, 0],
-  ['to take away', 1, 35],
-  ['as a voucher', 3, 0],
-  ['with a drink', 4, 0],
+const DEALS: readonly [title: string, type: OfferRow[2], discount: number][] = [
+  ['at lunch', DISCOUNT, 20],
+  ['for two', B1G1, 0],
+  ['to take away', DISCOUNT, 35],
+  ['as a voucher', VOUCHER, 0],
+  ['with a drink', BUNDLE, 0],
 ];
-const demoMerchantOffers = DEALS.flatMap(([deal, type, percent]) =>
-  DISHES.map(([dish, price, picture]): OfferRow => [211, `${dish} ${deal}`, type, price, percent, picture]),
+const RESTAURANTS = 211;
+const demoMerchantOffers = DEALS.flatMap(([deal, type, discount]) =>
+  DISHES.map(([dish, price, picture]): OfferRow => [RESTAURANTS, `${dish} ${deal}`, type, price, discount, picture]),
 );
-const getDishPictures = (firstPicture: string) => {
-  const pictures = DISHES.map(([, , picture]) => picture);
-  const start = pictures.indexOf(firstPicture);
-  return [...pictures.slice(start), ...pictures.slice(0, start)].slice(0, 4).map((picture) => `${picture}/1-1`);
-};
 
-/** Offers are published, except for the last five of the demo merchant. */
-const getDemoOfferStatus = (dishIndex: number) =>
-  dishIndex < 45 ? OFFER_STATUS.PUBLISHED : dishIndex < 48 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.EXPIRED;
+/** The offer form asks for this number of pictures. */
+const PICTURES_PER_OFFER = 4;
+
+/** Pictures of this dish and of those that follow it on the menu, which starts again after the last one. */
+function getDishPictures(firstPicture: string) {
+  const pictures = DISHES.map(([_title, _price, picture]) => picture);
+  const start = pictures.indexOf(firstPicture);
+  return [...pictures.slice(start), ...pictures.slice(0, start)]
+    .slice(0, PICTURES_PER_OFFER)
+    .map((picture) => `${picture}/1-1`);
+}
+
+/** The demo merchant's last five offers aren't published, so that he has offers in each state. */
+function getDemoOfferStatus(offerIndex: number) {
+  const offersAfter = demoMerchantOffers.length - 1 - offerIndex;
+  if (offersAfter < 2) return OFFER_STATUS.EXPIRED;
+  return offersAfter < 5 ? OFFER_STATUS.UNPUBLISHED : OFFER_STATUS.PUBLISHED;
+}
 
 /** The logo of each merchant, followed by the offers. */
 const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]]> = {
@@ -167,14 +181,20 @@ const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]
   ],
   'Tidy Home': ['broom', [252, 'Four hours of cleaning', 1, 140, 30, 'broom']],
   'Cool Air': ['snowflake', [252, 'AC service for three units', 4, 210, 0, 'wrench']],
-  ...Object.fromEntries(
-    Object.values(rewardsTestAccounts).flatMap(({ merchant }) =>
-      merchant ? [[merchant, ['pot-of-food', ...(merchant === DEMO_MERCHANT ? demoMerchantOffers : [])]]] : [],
-    ),
-  ),
 };
+
+/** The merchants of the test accounts. Only the demo merchant has offers. */
+for (const { merchant } of Object.values(rewardsTestAccounts)) {
+  if (merchant) merchantRows[merchant] = ['pot-of-food', ...(merchant === DEMO_MERCHANT ? demoMerchantOffers : [])];
+}
+
 const merchantNames = Object.keys(merchantRows);
-const getLogoPicture = (merchant: string) => `logo-${merchantRows[merchant]?.[0]}/1-1`;
+const getAgencyId = (merchant: string) => merchantNames.indexOf(merchant) + 1;
+
+function getLogoPicture(merchant: string) {
+  const [logo] = merchantRows[merchant]!;
+  return `logo-${logo}/1-1`;
+}
 
 export const makeMerchants = () =>
   merchantNames.map((name, index) =>
@@ -190,7 +210,7 @@ export const makeMerchants = () =>
 export const isOnSale = ({ status, deletedAt }: Offer) => status === OFFER_STATUS.PUBLISHED && !deletedAt;
 
 export const toAgencyRecord = (merchant: string, { mail, phone }: Person, createdAt: string) => ({
-  agencyId: merchantNames.indexOf(merchant) + 1,
+  agencyId: getAgencyId(merchant),
   agencyName: merchant,
   agencyEmail: mail,
   agencyLogoUri: toMediaPath(getLogoPicture(merchant)),
@@ -201,11 +221,15 @@ export const toAgencyRecord = (merchant: string, { mail, phone }: Person, create
 
 /** Sea and desert trips start by the sea. All other offers are available anywhere but in industrial areas. */
 const SEA_AND_DESERT = 231;
-const canHostOffer = (sub: number, { area, quarter }: District) =>
-  sub === SEA_AND_DESERT ? isSeaside(area[1]) : quarter !== 'yards';
+const canHostOffer = (sub: number, { area: [, areaName], quarter }: District) =>
+  sub === SEA_AND_DESERT ? isSeaside(areaName) : quarter !== 'yards';
+
+/** A merchant has one branch in each district. The last three digits of its id are the district's id. */
+const getBranchId = (agencyId: number, districtId: number) => agencyId * 1000 + districtId;
+export const getDistrictIdOfBranch = (branchId: number) => branchId % 1000;
 
 const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
-  id: agencyId * 1000 + area[0],
+  id: getBranchId(agencyId, area[0]),
   name: merchant,
   locationName: toLocalizedText(area),
 });
@@ -213,58 +237,62 @@ const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
 export const getBranches = (agencyId: number, merchant: string) =>
   districts.map((district) => toBranch(agencyId, merchant, district));
 
-const getPrices = ([, , type, price, percent]: OfferRow) => ({
-  price,
-  voucherPrice: type === 3 ? Math.round(price * 0.75) : 0,
-  discountPrice: type === 1 ? Math.round(price * (1 - percent / 100)) : 0,
-  discountPercentage: percent,
-});
+/** Only large discounts get a label on the offer's picture. */
+function getDiscountLabels(discount: number): ColouredLabel[] {
+  if (discount < 40) return [];
+  const label = `${discount}% off`;
+  return [{ label, color: '#C2410C', translation: { en: label, ar: `خصم ${discount}%` } }];
+}
 
-const getDiscountLabels = (percent: number): ColouredLabel[] => {
-  if (percent < 40) return [];
-  const label = `${percent}% off`;
-  return [{ label, color: '#C2410C', translation: { en: label, ar: `خصم ${percent}%` } }];
-};
+/** Finds the rows of a sub-category and of the category that it belongs to. */
+function findOfferCategories(sub: number): [category: OptionRow, subCategory: OptionRow] {
+  for (const [category, ...subCategories] of offerCategories) {
+    const subCategory = subCategories.find(([id]) => id === sub);
+    if (subCategory) return [category, subCategory];
+  }
+  throw new Error(`No offer category: ${sub}`);
+}
 
 export function makeOffers(merchants: readonly Person[], demoMerchant: Person, dice: DemoRandom): Offer[] {
   const gallery = new PicturePicker(dice);
-  const rows = merchantNames.flatMap((name) =>
-    merchantRows[name]!.slice(1).map((row) => [name, row as OfferRow] as const),
+  const rows = Object.entries(merchantRows).flatMap(([merchant, [_logo, ...offerRows]]) =>
+    offerRows.map((offerRow) => ({ merchant, offerRow })),
   );
-  /** Four pictures, as the offer form asks for: some of one variant, and the rest of the next one. */
+  /** Some pictures of one variant, and the rest of the next one. */
   const pickPictures = (picture: string) => {
-    const count = dice.integer(1, 3);
-    return [...gallery.thing(picture, count), ...gallery.thing(picture, 4 - count)];
+    const count = dice.integer(1, PICTURES_PER_OFFER - 1);
+    return [...gallery.thing(picture, count), ...gallery.thing(picture, PICTURES_PER_OFFER - count)];
   };
-  return rows.map(([merchant, row], index) => {
-    const [sub, title, type, , percent, picture] = row;
+  return rows.map(({ merchant, offerRow }, index) => {
+    const [sub, title, type, price, discount, picture] = offerRow;
     const language = isArabic(title) ? 'ar' : 'en';
     const isDemoMerchant = merchant === DEMO_MERCHANT;
     const offerId = 70001 + index * 3;
-    const category = offerCategories.find(([, ...children]) => children.some(([child]) => child === sub))!;
-    const subCategory = category.find(([child]) => child === sub)!;
-    const agencyId = merchantNames.indexOf(merchant) + 1;
+    const [category, subCategory] = findOfferCategories(sub);
+    const agencyId = getAgencyId(merchant);
     const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
     const isFeatured = dice.chance(0.35) && !isDemoMerchant;
     const images = isDemoMerchant ? getDishPictures(picture) : pickPictures(picture);
     const startedDaysAgo = dice.integer(1, 35) + (isDemoMerchant ? 40 : 0);
-    const status = getDemoOfferStatus(demoMerchantOffers.indexOf(row));
-    // The result isn't needed, but without this call all random numbers after it would change.
-    if (type === 4) dice.next();
+    const status = isDemoMerchant ? getDemoOfferStatus(demoMerchantOffers.indexOf(offerRow)) : OFFER_STATUS.PUBLISHED;
+    if (type === BUNDLE) dice.skip();
     return {
       offerId,
       status,
       title,
       description: toLocalizedText(descriptions.find(([id]) => id === sub)!).in(language),
       termsAndConditions: terms.in(language),
-      category: toNamedOption(category[0]),
+      category: toNamedOption(category),
       subCategory: toNamedOption(subCategory),
-      offerType: toNamedOption(offerTypes[type - 1]!),
+      offerType: toNamedOption(offerTypes.find(([id]) => id === type)!),
       isMultiItems: false,
       isFeatured,
       isDorar: dice.chance(0.2),
       subscriptionTypeId: 5,
-      ...getPrices(row),
+      price,
+      voucherPrice: type === VOUCHER ? Math.round(price * 0.75) : 0,
+      discountPrice: type === DISCOUNT ? Math.round(price * (1 - discount / 100)) : 0,
+      discountPercentage: discount,
       redemptionType: index % 3 === 0 ? RedemptionType.LIMITED : RedemptionType.UNLIMITED,
       redemptionLimit: dice.integer(1, title.startsWith('First') ? 1 : 5),
       startDate: dice.ago(startedDaysAgo).slice(0, 10),
@@ -287,7 +315,7 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
         styleGenerated: 1,
       })),
       urls: [{ urlAlias: `/offers/${offerId}` }],
-      labels: getDiscountLabels(percent),
+      labels: getDiscountLabels(discount),
     };
   });
 }

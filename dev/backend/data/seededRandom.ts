@@ -1,6 +1,9 @@
 export const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Random number generator with a seed: the same seed always gives the same demo data. */
+/**
+ * Random number generator with a seed: the same seed always gives the same demo data. One number more or less changes
+ * all data that follows. That is why some values are picked even where a fixed one is used instead.
+ */
 export class SeededRandom {
   private state: number;
 
@@ -16,6 +19,11 @@ export class SeededRandom {
     let mixed = Math.imul(this.state ^ (this.state >>> 15), this.state | 1);
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  }
+
+  /** Draws a number that isn't used any more: without it, all numbers after it would change. */
+  skip() {
+    this.next();
   }
 
   chance(probability: number): boolean {

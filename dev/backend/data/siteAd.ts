@@ -107,8 +107,7 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
     const randomSeller = pickSeller(sub, title);
     const seller = findPerson(implied?.seller) ?? randomSeller;
     const district = implied?.districtName ? findDistrict(implied.districtName) : seller.district;
-    // The result isn't needed, but without this call all random numbers after it would change.
-    dice.next();
+    dice.skip();
     const promoted = dice.chance(0.25);
     const featured = !promoted && dice.chance(0.25);
     const canBeSold = MARKABLE_AS_SOLD.includes(category);
