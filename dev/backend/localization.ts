@@ -74,6 +74,10 @@ export const toOptionRows = <const Names extends readonly OptionName[]>(...names
     ...(typeof name === 'string' ? [name, name] : name),
   ]) as unknown as OptionRows<Names>;
 
+/** Finds the row with this English name. */
+export const findOptionRow = <Row extends OptionRow>(rows: readonly Row[], name: Row[1]): Row =>
+  rows.find(([, en]) => en === name)!;
+
 export const toOption = ([id, en, ar]: OptionRow) => ({ id, name: en, translation: { en, ar } }) satisfies Option;
 export const options = (rows: readonly OptionRow[]): Option[] => rows.map(toOption);
 export const toLocalizedText = ([, en, ar]: OptionRow): LocalizedText => new LocalizedText(en, ar);

@@ -1,4 +1,4 @@
-import { toOptionRows } from '../localization';
+import { toOption, toOptionRows } from '../localization';
 
 export type CarBodyType = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' | 'van' | 'compact';
 
@@ -6,17 +6,17 @@ export type CarBodyType = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' |
  * `price` is for a new car with the first trim, in thousands of QAR. `trims` are separated by "|", the most basic one
  * first.
  */
-type ModelRow = [name: string, body: CarBodyType, price: number, cylinders: number, engine: number, trims: string];
+type ModelRow = [name: string, body: CarBodyType, price: number, cylinders: 4 | 6 | 8, engine: number, trims: string];
 
 const createMake = (id: number, name: string, arabic: string, models: readonly ModelRow[]) => ({
   id,
   name,
   arabic,
-  models: models.map(([name, body, price, cylinders, engine, trims], index) => {
+  models: models.map(([modelName, body, price, cylinders, engine, trims], index) => {
     const modelId = id * 100 + index + 1;
     return {
       id: modelId,
-      name,
+      name: modelName,
       body,
       price,
       cylinders,
@@ -111,18 +111,22 @@ export const makes: readonly CarMake[] = [
   ]),
 ];
 
-/** The app knows these ids: only cars of these years can be posted as brand new. */
-const fixedYears: Record<number, number> = { 2025: 52, 2024: 1, 2023: 2 };
+/**
+ * The app knows the ids of 2025 (52), 2024 (1) and 2023 (2): only cars of these years can be posted as brand new. The ids
+ * of later years follow that of 2025, those of earlier years that of 2023.
+ */
+const getYearId = (year: number) => (year >= 2025 ? 52 + (year - 2025) : 2025 - year);
 
-export const getYearOptions = (thisYear: number) =>
-  Array.from({ length: thisYear + 1 - 1990 + 1 }, (_, index) => thisYear + 1 - index).map((year) => {
-    const name = String(year);
-    return {
-      id: fixedYears[year] ?? (year > 2025 ? 52 + year - 2025 : 2025 - year),
-      name,
-      translation: { en: name, ar: name },
-    };
+const OLDEST_YEAR = 1990;
+
+/** All years of manufacture, the latest first. Cars of next year's model are already on sale. */
+export function getYearOptions(thisYear: number) {
+  const latestYear = thisYear + 1;
+  return Array.from({ length: latestYear - OLDEST_YEAR + 1 }, (_, index) => {
+    const year = latestYear - index;
+    return toOption([getYearId(year), String(year), String(year)]);
   });
+}
 
 /** Option lists of the vehicles back end, by the keys in its `/filters` response. */
 export const carOptions = {

@@ -1,6 +1,6 @@
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
-import { isArabic, type LocalizedText, type OptionRow, toLocalizedText } from '../localization';
-import { type CarBodyType, type CarModel, carOptions, getYearOptions, makes } from './carModels';
+import { findOptionRow, isArabic, type LocalizedText, type OptionRow, toLocalizedText } from '../localization';
+import { type CarBodyType, type CarMake, type CarModel, carOptions, getYearOptions, makes } from './carModels';
 import { type District, toLocationText } from './districts';
 import { type ColouredLabel, toLabels } from './labels';
 import type { Person } from './people';
@@ -111,23 +111,28 @@ const newCarPhrases: Record<'dealer' | 'owner', readonly CarPhrase[]> = {
   ],
 };
 
+/** Picks the phrases of a car's texts. `implied` contains what they say about the car, such as a low mileage. */
 function pickTexts(car: CarFacts, dice: SeededRandom) {
   const language = isArabic(car.seller.name) ? 'ar' : 'en';
   const newCarTexts = isPrivateSeller(car) ? newCarPhrases.owner : newCarPhrases.dealer;
-  const phrases = car.isFresh ? newCarTexts : usedCarPhrases.map((choices) => pickPhrase(choices, language, car, dice));
-  const [title, ...text] = phrases.map((phrase) => phrase[language]!);
+  const phrases = car.isLikeNew
+    ? newCarTexts
+    : usedCarPhrases.map((choices) => pickPhrase(choices, language, car, dice));
+  const [titleEnding, ...descriptionParts] = phrases.map((phrase) => phrase[language]!);
   const implied: CarPhrase = Object.assign({}, ...phrases);
-  return { title, description: text.join(''), implied };
+  return { titleEnding, description: descriptionParts.join(''), implied };
 }
 
-/** Index in `carOptions.seats` by model name or body type; the default is 2 (five seats). */
-const seatOptionIndexes: Record<string, number> = {
-  Jimny: 1,
-  Wrangler: 2,
-  'G 63': 2,
-  suv: 3,
-  sports: 1,
-  van: 4,
+type SeatCount = (typeof carOptions.seats)[number][1];
+
+/** Number of seats by model name or body type; the default is five. */
+const seatCounts: Record<string, SeatCount> = {
+  Jimny: '4',
+  Wrangler: '5',
+  'G 63': '5',
+  suv: '7',
+  sports: '4',
+  van: '8+',
 };
 
 export const toCarLocation = (district: District) => ({
@@ -153,13 +158,14 @@ export const toSellerRecord = (person: Person, created: string) => ({
 function getModelOptions(model: CarModel, trim: string) {
   const { name, body, price, cylinders } = model;
   const isAllWheelDrive = body === 'suv' || body === 'pickup' || (body === 'crossover' && price > 170) || trim === '4S';
-  const wheelDriveIndex = isAllWheelDrive ? 0 : body === 'sports' || price > 200 ? 2 : 1;
+  const twoWheelDrive = body === 'sports' || price > 200 ? 'Rear-wheel drive' : 'Front-wheel drive';
+  const doorCount = body === 'sports' ? '2' : body === 'saloon' || body === 'pickup' ? '4' : '5';
   return {
-    cylinder: carOptions.cylinders[cylinders === 4 ? 0 : cylinders === 6 ? 1 : 2],
-    seat: carOptions.seats[seatOptionIndexes[name] ?? seatOptionIndexes[body] ?? 2]!,
-    door: carOptions.door[body === 'sports' ? 0 : body === 'saloon' || body === 'pickup' ? 1 : 2],
-    seatType: carOptions.seatType[hasLeatherSeats(model) ? 0 : 1],
-    wheelDrive: carOptions.wheelDrive[wheelDriveIndex],
+    cylinder: findOptionRow(carOptions.cylinders, `${cylinders}`),
+    seat: findOptionRow(carOptions.seats, seatCounts[name] ?? seatCounts[body] ?? '5'),
+    door: findOptionRow(carOptions.door, doorCount),
+    seatType: findOptionRow(carOptions.seatType, hasLeatherSeats(model) ? 'Leather' : 'Fabric'),
+    wheelDrive: findOptionRow(carOptions.wheelDrive, isAllWheelDrive ? 'Four-wheel drive' : twoWheelDrive),
   };
 }
 
@@ -169,18 +175,20 @@ const hasLeatherSeats = ({ price }: CarModel) => price > 90;
 /** Picks the other options at random. Large engines are always automatic and run on petrol. */
 function pickOptions(
   { isServicedAtAgency, isFromGulf }: CarPhrase,
-  isFresh: boolean,
+  isLikeNew: boolean,
   model: CarModel,
   dice: SeededRandom,
 ) {
+  const { gearType, fuelType, serviceHistory, imported, insuranceTypes } = carOptions;
   const isLargeEngine = model.cylinders > 4;
-  const services = carOptions.serviceHistory.slice(0, isServicedAtAgency ? 1 : undefined);
+  const [servicedAtAgency] = serviceHistory;
+  const [comprehensiveInsurance] = insuranceTypes;
   return {
-    gearType: carOptions.gearType[dice.chance(0.96) || isLargeEngine ? 0 : 1],
-    fuelType: carOptions.fuelType[dice.chance(0.93) || isLargeEngine ? 0 : 2],
-    ...(isFresh ? {} : { serviceHistory: dice.pick(services) }),
-    imported: carOptions.imported[dice.chance(0.88) || isFresh || isFromGulf ? 0 : 1],
-    insuranceType: dice.pick(carOptions.insuranceTypes.slice(0, isFresh ? 1 : undefined)),
+    gearType: findOptionRow(gearType, dice.chance(0.96) || isLargeEngine ? 'Automatic' : 'Manual'),
+    fuelType: findOptionRow(fuelType, dice.chance(0.93) || isLargeEngine ? 'Petrol' : 'Hybrid'),
+    ...(isLikeNew ? {} : { serviceHistory: dice.pick(isServicedAtAgency ? [servicedAtAgency] : serviceHistory) }),
+    imported: findOptionRow(imported, dice.chance(0.88) || isLikeNew || isFromGulf ? 'GCC specification' : 'Imported'),
+    insuranceType: dice.pick(isLikeNew ? [comprehensiveInsurance] : insuranceTypes),
   };
 }
 
@@ -196,32 +204,46 @@ const pickFeatures = (model: CarModel, dice: SeededRandom) =>
 const toOptionFields = (selectedOptions: Record<string, OptionRow>) =>
   Object.fromEntries(Object.entries(selectedOptions).map(([name, row]) => [name, toIdAndName(name, row)]));
 
-/** Picks a random model and trim. `isFresh` is true for cars from this year that have hardly been driven. */
-function pickCar(isToyota: boolean, dice: SeededRandom) {
+/** Only sports cars come in these colours. */
+const SPORTS_COLOURS: readonly string[] = ['Green', 'Orange'];
+const SPORTS_INTERIOR_COLOUR = 'Red';
+
+/**
+ * Picks a model and trim: of `fixedMake`, or of a random make if it is undefined. `isLikeNew` is true for cars from this
+ * year that have hardly been driven.
+ */
+function pickCar(fixedMake: CarMake | undefined, dice: SeededRandom) {
   const randomMake = dice.pick(makes);
-  const make = isToyota ? makes[0]! : randomMake;
+  const make = fixedMake ?? randomMake;
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
   const trimIndex = dice.integer(0, model.trims.length - 1);
   const age = dice.chance(0.12) ? 0 : dice.integer(1, 13);
-  const isFresh = age === 0 && dice.chance(0.7);
+  const isLikeNew = age === 0 && dice.chance(0.7);
   const isSports = model.body === 'sports';
   return {
     make,
     model,
     trim: model.trims[trimIndex]!,
     age,
-    isFresh,
-    colour: dice.pick(carOptions.color.slice(0, isSports ? undefined : 7)),
-    interiorColour: dice.pick(carOptions.insideColor.slice(0, isSports ? undefined : 3)),
+    isLikeNew,
+    colour: dice.pick(carOptions.color.filter(([, name]) => isSports || !SPORTS_COLOURS.includes(name))),
+    interiorColour: dice.pick(carOptions.insideColor.filter(([, name]) => isSports || name !== SPORTS_INTERIOR_COLOUR)),
     newPrice: model.price * (1 + trimIndex * 0.12),
   };
 }
 
-const pickPrice = (newPrice: number, yearsUsed: number, dice: SeededRandom) =>
-  Math.max(8000, Math.round(newPrice * 0.89 ** yearsUsed) * 1000 - (dice.chance(0.4) ? 500 : 0));
+/** `newPrice` is in thousands. A car loses 11 % of its value each year, but no car is cheaper than 8,000. */
+function pickPrice(newPrice: number, yearsUsed: number, dice: SeededRandom): number {
+  const roundPrice = Math.round(newPrice * 0.89 ** yearsUsed) * 1000;
+  return Math.max(8000, dice.chance(0.4) ? roundPrice - 500 : roundPrice);
+}
 
-const pickMileage = (isBrandNew: boolean, age: number, { mileageFactor = 1 }: CarPhrase, dice: SeededRandom) =>
-  isBrandNew ? dice.integer(0, 40) : Math.round(dice.integer(9, 24) * mileageFactor * (age + 0.5) * 2) * 500;
+/** Most cars are driven 9,000 to 24,000 km a year. The result is a multiple of 500 km. */
+function pickMileage(isBrandNew: boolean, age: number, { mileageFactor = 1 }: CarPhrase, dice: SeededRandom): number {
+  if (isBrandNew) return dice.integer(0, 40);
+  const thousands = dice.integer(9, 24) * mileageFactor * (age + 0.5);
+  return Math.round(thousands * 2) * 500;
+}
 
 const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
 /** Statuses of the demo account's cars, by car index, so that none of its ad lists is empty. */
@@ -232,6 +254,9 @@ const DEMO_CAR_STATUSES: Record<number, string> = {
   105: SOLD,
 };
 
+const WARRANTY_YEARS = 4;
+const getColourName = ([, name]: OptionRow) => name.toLowerCase();
+
 /** The first person must be the demo user. */
 export function makeCars(count: number, people: readonly Person[], dice: DemoRandom): Car[] {
   const years = getYearOptions(dice.thisYear);
@@ -239,31 +264,32 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
   const dealers = sellers.filter((person) => person.company && /Motors|Auto|Cars/.test(person.name));
   const owners = sellers.filter((person) => !person.company);
   const gallery = new PicturePicker(dice);
-
-  const pickSeller = (isFresh: boolean) => dice.pick(dice.chance(0.3) || isFresh ? dealers : owners);
+  const toyota = makes.find(({ name }) => name === 'Toyota');
 
   return Array.from({ length: count }, (_, index): Car => {
     const adId = 310001 + index * 7;
     // Toyota is the most popular make in Qatar, and private people only sell a few cars each.
     const isDealersToyota = index % 5 === 1;
-    const car = pickCar(isDealersToyota, dice);
-    const { make, model, trim, age, isFresh, colour, interiorColour, newPrice } = car;
+    const car = pickCar(isDealersToyota ? toyota : undefined, dice);
+    const { make, model, trim, age, isLikeNew, colour, interiorColour, newPrice } = car;
     const year = years.find((option) => option.name === String(dice.thisYear - age))!;
-    const randomSeller = pickSeller(isFresh || isDealersToyota);
+    const isSoldByDealer = dice.chance(0.3) || isLikeNew || isDealersToyota;
+    const randomSeller = dice.pick(isSoldByDealer ? dealers : owners);
     const seller = index in DEMO_CAR_STATUSES ? demoUser! : randomSeller;
-    const isBrandNew = isFresh && seller.company;
-    const firstYear = 0.5 + dice.next() / 2;
-    const yearsUsed = isBrandNew ? 0 : age || firstYear;
-    const publishDate = dice.ago(Math.floor(dice.next() ** 1.7 * 45));
+    const isBrandNew = isLikeNew && seller.company;
+    // A car from this year loses at least half of a year's depreciation, even if it is only some weeks old.
+    const yearsUsedInFirstYear = 0.5 + dice.next() / 2;
+    const yearsUsed = isBrandNew ? 0 : age || yearsUsedInFirstYear;
+    const publishDate = dice.pickPublishDate(45, 1.7);
     const isFeatured = dice.chance(0.2);
     const isPromoted = !isFeatured && dice.chance(0.12);
     const isSold = dice.chance(0.04);
-    const { title, description, implied } = pickTexts({ ...car, seller }, dice);
+    const { titleEnding, description, implied } = pickTexts({ ...car, seller }, dice);
     return {
       adId,
       ownerUid: seller.uid,
       status: DEMO_CAR_STATUSES[index] ?? (isSold ? SOLD : PUBLISHED),
-      title: `${make.name} ${model.name} ${trim.name} ${year.name}${title}`,
+      title: `${make.name} ${model.name} ${trim.name} ${year.name}${titleEnding}`,
       description,
       price: pickPrice(newPrice, yearsUsed, dice),
       milage: pickMileage(isBrandNew, age, implied, dice),
@@ -276,11 +302,11 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
         color: colour,
         insideColor: interiorColour,
         ...getModelOptions(model, trim.name),
-        ...pickOptions(implied, isFresh, model, dice),
+        ...pickOptions(implied, isLikeNew, model, dice),
       }),
       carFeatures: pickFeatures(model, dice),
       images: gallery
-        .car(model.body, colour[1].toLowerCase(), interiorColour[1].toLowerCase())
+        .car({ body: model.body, colour: getColourName(colour), interiorColour: getColourName(interiorColour) })
         .map((name, pictureIndex) => ({
           image: { uri: toMediaPath(name), imageId: adId * 100 + pictureIndex + 1 },
         })),
@@ -298,12 +324,16 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
       isBrandNew,
       isBasic: !seller.company,
       isComputerChecked: adId % 3 === 0,
-      ...(age < 4 && { underWarranty: true, warrantyExpireDate: `${dice.thisYear - age + 4}-11-15` }),
+      ...(age < WARRANTY_YEARS && {
+        underWarranty: true,
+        warrantyExpireDate: `${dice.thisYear - age + WARRANTY_YEARS}-11-15`,
+      }),
       labels: toLabels({ featured: isFeatured, promoted: isPromoted, isNew: isBrandNew, reduced: dice.chance(0.08) }),
     };
   });
 }
 
+/** Returns for example `{ seatId: 3, seatName: '5' }` for the name "seat". */
 export const toIdAndName = (name: string, row: OptionRow) => ({
   [`${name}Id`]: row[0],
   [`${name}Name`]: toLocalizedText(row),

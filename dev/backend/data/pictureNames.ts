@@ -17,6 +17,7 @@ export class PicturePicker {
 
   constructor(private readonly dice: SeededRandom) {}
 
+  /** Returns subject and variant, such as "suv-white/3". */
   private getNextVariant(subject: string, variantCount: number): string {
     const useCount = this.useCounts.get(subject) ?? 0;
     this.useCounts.set(subject, useCount + 1);
@@ -24,15 +25,17 @@ export class PicturePicker {
   }
 
   /** Four to six pictures: exterior, dashboard, seats and a wheel. */
-  car(body: CarBodyType, paint: string, interior: string): string[] {
-    const cover = `${this.getNextVariant(`${body}-${paint}`, 4)}-1`;
-    const variant = `${body}-${paint}/${this.dice.integer(1, 2)}`;
+  car({ body, colour, interiorColour }: { body: CarBodyType; colour: string; interiorColour: string }): string[] {
+    const subject = `${body}-${colour}`;
+    const cover = `${this.getNextVariant(subject, 4)}-1`;
+    // The other views of the exterior are only drawn for the first two variants.
+    const exteriorVariant = `${subject}/${this.dice.integer(1, 2)}`;
     const pictures = [
       cover,
-      `${variant}-2`,
-      `${this.getNextVariant(`dashboard-${interior}`, 2)}-1`,
-      `seats-${interior}/1-1`,
-      `${variant}-3`,
+      `${exteriorVariant}-2`,
+      `${this.getNextVariant(`dashboard-${interiorColour}`, 2)}-1`,
+      `seats-${interiorColour}/1-1`,
+      `${exteriorVariant}-3`,
       'alloy/1-1',
     ];
     return pictures.slice(0, this.dice.integer(4, pictures.length));
@@ -40,15 +43,17 @@ export class PicturePicker {
 
   /** Pictures of the building and its rooms. The cover shows the building or, for some furnished homes, a room. */
   home([exterior, ...rooms]: readonly [string, ...string[]], isUnfurnished: boolean): string[] {
-    const pictures = [`${this.getNextVariant(exterior, 10)}-1`];
-    for (const room of rooms) {
-      const picture = `${this.getNextVariant(room, 6)}-1`;
-      pictures.push(isUnfurnished ? (EMPTY_ROOMS[room] ?? picture) : picture);
-    }
-    const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.integer(1, 2) : 0;
-    return isUnfurnished ? pictures : [...pictures.splice(coverIndex, 1), ...pictures];
+    const exteriorPicture = `${this.getNextVariant(exterior, 10)}-1`;
+    const roomPictures = rooms.map((room) => `${this.getNextVariant(room, 6)}-1`);
+    const isRoomOnCover = rooms[0] === 'living' && this.dice.chance(0.45);
+    const coverRoom = isRoomOnCover ? roomPictures[this.dice.integer(0, 1)] : undefined;
+    if (isUnfurnished)
+      return [exteriorPicture, ...rooms.map((room, index) => EMPTY_ROOMS[room] ?? roomPictures[index]!)];
+    if (!coverRoom) return [exteriorPicture, ...roomPictures];
+    return [coverRoom, exteriorPicture, ...roomPictures.filter((picture) => picture !== coverRoom)];
   }
 
+  /** Different views of the same thing. */
   thing(subject: string, count: number): string[] {
     const variant = this.getNextVariant(subject, VARIANT_COUNTS[subject] ?? 2);
     return Array.from({ length: count }, (_, view) => `${variant}-${view + 1}`);

@@ -60,6 +60,11 @@ export class DemoRandom extends SeededRandom {
     return this.start.getUTCFullYear();
   }
 
+  /** When an ad was published: up to `maxDays` ago. The higher the exponent, the more ads are new. */
+  pickPublishDate(maxDays: number, exponent: number): string {
+    return this.ago(Math.floor(this.next() ** exponent * maxDays));
+  }
+
   /** A random time on the day before the start date, or `days` days earlier, as ISO text. */
   ago(days: number): string {
     const midnight = Math.floor(this.start.getTime() / DAY_MS) * DAY_MS;
