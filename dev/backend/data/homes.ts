@@ -1,11 +1,14 @@
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { PROPERTIES_PURPOSE } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import {
+  findOptionRow,
   isArabic,
   type Language,
   LocalizedText,
   type NamedOption,
   type OptionRow,
+  toLocalizedText,
   toNamedOption,
 } from '../localization';
 import { toSellerRecord } from './cars';
@@ -50,10 +53,10 @@ export interface Home {
   [more: string]: unknown;
 }
 
-const bedroomTexts = (count: number): Record<'en' | 'ar', string> => ({
-  en: count === 0 ? 'studio' : `${count} bedroom`,
-  ar: count === 0 ? 'من نوع استوديو' : count === 1 ? 'بغرفة نوم' : count === 2 ? 'بغرفتي نوم' : `بـ${count} غرف نوم`,
-});
+function getBedroomText(count: number, language: Language): string {
+  if (language === 'en') return count === 0 ? 'studio' : `${count} bedroom`;
+  return ['من نوع استوديو', 'بغرفة نوم', 'بغرفتي نوم'][count] ?? `بـ${count} غرف نوم`;
+}
 
 const NEARBY_AMENITIES = [
   { type: 'school', displayName: 'Doha Grove Primary School' },
@@ -82,40 +85,40 @@ export const toPropertyLocation = (location: City | District): Home['location'] 
 
 type PropertyCategory = (typeof propertyCategories)[number];
 
-export const toPropertyTypeFields = ({ purpose, category, top }: PropertyCategory, type: OptionRow) => ({
-  purpose: toNamedOption([purpose, category[1], category[2]]),
-  category: { id: category[0], name: categoryNames[top] },
-  propertyType: toNamedOption(type),
-});
+/** The rows of the categories are named after their purpose, "Rent" or "Sale". */
+export function toPropertyTypeFields({ purpose, category, top }: PropertyCategory, type: OptionRow) {
+  const [categoryId, purposeEn, purposeAr] = category;
+  return {
+    purpose: toNamedOption([purpose, purposeEn, purposeAr]),
+    category: { id: categoryId, name: categoryNames[top] },
+    propertyType: toNamedOption(type),
+  };
+}
 
 function formatTitle(phrase: string, language: Language, bedrooms: number, size: number, area: OptionRow) {
   const title = phrase
-    .replace('{b}', bedroomTexts(bedrooms)[language])
+    .replace('{b}', getBedroomText(bedrooms, language))
     .replace('{s}', String(size))
-    .replace('{a}', area[language === 'ar' ? 2 : 1]);
+    .replace('{a}', toLocalizedText(area).in(language));
   return title.charAt(0).toUpperCase() + title.slice(1);
 }
 
-function pickSize(
-  { size: [from, to], bedrooms: bedroomRange }: PropertyKind,
-  bedrooms: number,
-  dice: SeededRandom,
-): number {
-  if (!bedroomRange) return dice.integer(from, to);
-  const position = (bedrooms - bedroomRange[0] + dice.next()) / (bedroomRange[1] - bedroomRange[0] + 1);
-  return Math.round(from + (to - from) * position);
+/** Picks a size in square metres. The more bedrooms a home has, the larger it is. */
+function pickSize(kind: PropertyKind, bedrooms: number, dice: SeededRandom): number {
+  const [smallest, largest] = kind.size;
+  if (!kind.bedrooms) return dice.integer(smallest, largest);
+  const [fewestBedrooms, mostBedrooms] = kind.bedrooms;
+  const fraction = (bedrooms - fewestBedrooms + dice.next()) / (mostBedrooms - fewestBedrooms + 1);
+  return Math.round(smallest + (largest - smallest) * fraction);
 }
 
 /** Kinds that are both rented out and sold only have a monthly rate. Their sale price is 15 years of rent. */
-function pickPrice(
-  { rate: [from, to] }: PropertyKind,
-  size: number,
-  isSale: boolean,
-  priceLevel: number,
-  dice: SeededRandom,
-): number {
-  const monthsPaid = isSale && to < 1000 ? 15 * 12 : 1;
-  const exactPrice = size * (from + dice.next() * (to - from)) * monthsPaid * priceLevel;
+function pickPrice(kind: PropertyKind, size: number, isSale: boolean, priceLevel: number, dice: SeededRandom): number {
+  const [lowestRate, highestRate] = kind.rate;
+  const isMonthlyRate = highestRate < 1000;
+  const monthsPaid = isSale && isMonthlyRate ? 15 * 12 : 1;
+  const rate = lowestRate + dice.next() * (highestRate - lowestRate);
+  const exactPrice = size * rate * monthsPaid * priceLevel;
   const roundTo = exactPrice > 300000 ? 10000 : exactPrice > 20000 ? 500 : 50;
   return Math.round(exactPrice / roundTo) * roundTo;
 }
@@ -132,58 +135,74 @@ interface PropertyFacts {
   phrases: readonly PropertyPhrase[];
 }
 
-/** Ids of the property types "Hotel Stay" and "Shared". */
-const [HOTEL, SHARED] = [3, 4];
+/** Ids of property types. */
+const HOTEL_STAY = 3;
+const SHARED = 4;
 
-function pickTerms({ kind: { use, types }, isSale, price }: PropertyFacts, dice: SeededRandom) {
-  if (!isSale) {
-    return {
-      priceFrequency: types.includes(HOTEL) ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' },
-      deposit: toNamedOption(dice.pick(propertyOptions.deposit)),
-      rentalPeriod: toNamedOption(dice.pick(propertyOptions.rentalPeriod)),
-      hasKahramaa: dice.chance(0.5),
-      hasInternet: dice.chance(0.5),
-    };
-  }
-  const [id, name] = dice.pick(propertyOptions.downPayment.slice(1));
-  const value =
-    name === 'Cash' ? Math.min(dice.integer(2, 12), Math.ceil(price / 100_000)) * 25000 : dice.pick([10, 15, 20]);
+function pickRentalTerms({ types }: PropertyKind, dice: SeededRandom) {
+  return {
+    priceFrequency: types.includes(HOTEL_STAY) ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' },
+    deposit: toNamedOption(dice.pick(propertyOptions.deposit)),
+    rentalPeriod: toNamedOption(dice.pick(propertyOptions.rentalPeriod)),
+    hasKahramaa: dice.chance(0.5),
+    hasInternet: dice.chance(0.5),
+  };
+}
+
+/** The down payment is an amount if its option is "Cash", otherwise a percentage of the price. */
+function pickSaleTerms({ use }: PropertyKind, price: number, dice: SeededRandom) {
+  const [id, name] = dice.pick(propertyOptions.downPayment.filter((option) => option[1] !== 'None'));
+  // 50,000 to 300,000, but not much more than a quarter of the price.
+  const pickAmount = () => Math.min(dice.integer(2, 12), Math.ceil(price / 100_000)) * 25_000;
+  const downPayment = name === 'Cash' ? pickAmount() : dice.pick([10, 15, 20]);
   const readyToMove = dice.chance(0.7);
-  return { downPayment: { id, name }, downpaymentValue: String(value), ...(use === 'land' ? {} : { readyToMove }) };
+  return {
+    downPayment: { id, name },
+    downpaymentValue: String(downPayment),
+    ...(use === 'land' ? {} : { readyToMove }),
+  };
 }
 
 /** Picks options by ad id instead of random numbers: one more random number would change all demo data after it. */
 function getFormChoices({ kind: { use, types }, isSale, byAgency }: PropertyFacts, adId: number) {
-  const pick = (list: readonly OptionRow[]) => toNamedOption(list[adId % list.length]!);
+  const pick = <Row extends OptionRow>(rows: readonly Row[]) => rows[adId % rows.length]!;
+  const isHotel = types.includes(HOTEL_STAY);
+  const [noCommission] = propertyOptions.commission;
   // Only companies charge a commission.
-  const hasCommission = byAgency && !types.includes(HOTEL);
-  const commission = pick(hasCommission ? propertyOptions.commission : propertyOptions.commission.slice(0, 1));
+  const commission = byAgency && !isHotel ? pick(propertyOptions.commission) : noCommission;
+  const [, commissionName] = commission;
+  const commissionValue = { None: undefined, Cash: '1500', Percentage: '3' }[commissionName];
   return {
-    ...(use === 'land' ? {} : { realEstateType: pick(propertyOptions.realEstateType) }),
-    ...(use === 'work' ? { fittings: pick(propertyOptions.fitting) } : {}),
-    ...(isSale ? {} : { freeMonth: toNamedOption(propertyOptions.freeMonth[0]) }),
-    ...(types.includes(SHARED) ? { gender: pick(propertyOptions.gender) } : {}),
-    ...(types.includes(HOTEL) ? {} : { commission }),
-    ...(commission.id === 1 ? {} : { commissionValue: commission.id === 2 ? '1500' : '3' }),
+    ...(use === 'land' ? {} : { realEstateType: toNamedOption(pick(propertyOptions.realEstateType)) }),
+    ...(use === 'work' ? { fittings: toNamedOption(pick(propertyOptions.fitting)) } : {}),
+    ...(isSale ? {} : { freeMonth: toNamedOption(findOptionRow(propertyOptions.freeMonth, 'None')) }),
+    ...(types.includes(SHARED) ? { gender: toNamedOption(pick(propertyOptions.gender)) } : {}),
+    ...(isHotel ? {} : { commission: toNamedOption(commission) }),
+    ...(commissionValue && { commissionValue }),
   };
 }
 
-function pickAmenities(
-  { kind: { use, size, bedrooms: bedroomRange }, bedrooms, isBySea, phrases }: PropertyFacts,
-  dice: SeededRandom,
-) {
-  const { parking, feature } = propertyOptions;
-  const residentialParking = parking.slice(bedrooms > 3 ? 1 : 0, 1 + Math.floor(bedrooms / 2));
+/** Returns the possible numbers of parking spaces. */
+function getParkingChoices({ use, size: [smallestSize] }: PropertyKind, bedrooms: number): readonly OptionRow[] {
+  const [one, two, threeOrMore] = propertyOptions.parking;
+  if (use !== 'home') return smallestSize < 900 ? [one, two, threeOrMore] : [threeOrMore];
+  if (bedrooms < 2) return [one];
+  return bedrooms < 4 ? [one, two] : [two, threeOrMore];
+}
+
+function pickAmenities({ kind, bedrooms, isBySea, phrases }: PropertyFacts, dice: SeededRandom) {
+  const { acType, feature } = propertyOptions;
+  const hasGarden = kind.pictures.includes('garden');
   const possibleFeatures = feature.filter(([, name]) =>
-    use === 'home' ? name !== 'Private garden' || (bedroomRange?.[0] ?? 0) > 2 : /parking|Security/.test(name),
+    kind.use === 'home' ? name !== 'Private garden' || hasGarden : /parking|Security/.test(name),
   );
   const impliedFeatures = phrases.flatMap(({ features = [] }) => features);
   const excludedFeatures = phrases.flatMap(({ lacks = [] }) => lacks);
   if (!isBySea) excludedFeatures.push('Sea view');
   if (bedrooms < 3) excludedFeatures.push("Maid's room");
   return {
-    acType: toNamedOption(dice.pick(propertyOptions.acType.slice(0, 2))),
-    parking: toNamedOption(dice.pick(use === 'home' ? residentialParking : parking.slice(size[0] < 900 ? 0 : 2))),
+    acType: toNamedOption(dice.pick(acType.filter(([, name]) => name !== 'Window'))),
+    parking: toNamedOption(dice.pick(getParkingChoices(kind, bedrooms))),
     features: [
       ...feature.filter(([, name]) => impliedFeatures.includes(name)),
       ...dice
@@ -197,33 +216,39 @@ function pickAmenities(
 function pickRooms({ kind, bedrooms }: PropertyFacts, dice: SeededRandom) {
   const { bedroom, bathroom, furnishing, kitchen } = propertyOptions;
   if (kind.use !== 'home') return {};
-  if (!kind.bedrooms)
+  const isSingleRoom = !kind.bedrooms;
+  if (isSingleRoom)
     return {
-      bedroom: toNamedOption(bedroom[0]),
-      bathroom: toNamedOption(bathroom[0]),
-      furnishing: toNamedOption(furnishing[0]),
+      bedroom: toNamedOption(findOptionRow(bedroom, 'Studio')),
+      bathroom: toNamedOption(findOptionRow(bathroom, '1')),
+      furnishing: toNamedOption(findOptionRow(furnishing, 'Furnished')),
     };
+  // A bathroom for each bedroom, from one to five.
+  const bathrooms = Math.min(Math.max(bedrooms, 1), 5);
   return {
-    bedroom: toNamedOption(bedroom[Math.min(bedrooms, 6)]!),
-    bathroom: toNamedOption(bathroom[Math.min(Math.max(bedrooms, 1), 5) - 1]!),
+    // The first option is a studio, which has no bedroom.
+    bedroom: toNamedOption(bedroom[bedrooms]!),
+    bathroom: toNamedOption(bathroom[bathrooms - 1]!),
     furnishing: toNamedOption(dice.pick(furnishing)),
     kitchen: toNamedOption(dice.pick(kitchen)),
   };
 }
 
-const unfurnished = toNamedOption(propertyOptions.furnishing[2]);
+const unfurnished = toNamedOption(findOptionRow(propertyOptions.furnishing, 'Unfurnished'));
 
 function pickDetails(facts: PropertyFacts, adId: number, dice: SeededRandom) {
-  const { en, ar, fits, features, lacks, isNew, ...implied }: PropertyPhrase = Object.assign({}, ...facts.phrases);
+  const { kind, isSale, price, phrases } = facts;
+  // The other members of the phrases are details that the title or description mentions. They replace random ones.
+  const { en, ar, fits, features, lacks, isNew, ...mentionedDetails }: PropertyPhrase = Object.assign({}, ...phrases);
   const details = {
-    ...(facts.kind.use === 'land' ? { features: [] } : { ...pickAmenities(facts, dice), ...pickRooms(facts, dice) }),
-    ...pickTerms(facts, dice),
+    ...(kind.use === 'land' ? { features: [] } : { ...pickAmenities(facts, dice), ...pickRooms(facts, dice) }),
+    ...(isSale ? pickSaleTerms(kind, price, dice) : pickRentalTerms(kind, dice)),
     ...getFormChoices(facts, adId),
-    ...implied,
+    ...mentionedDetails,
   };
   // A property that is still being built can't be furnished.
-  const isUnfinished = details.readyToMove === false && details.furnishing;
-  return isUnfinished ? { ...details, furnishing: unfurnished } : details;
+  if (details.readyToMove === false && details.furnishing) return { ...details, furnishing: unfurnished };
+  return details;
 }
 
 export const toPropertySellerFields = (seller: Person, created: string) => ({
@@ -239,7 +264,8 @@ export const toPropertySellerFields = (seller: Person, created: string) => ({
 
 function pickNearbyAmenities(district: District | undefined, dice: SeededRandom) {
   if (!district) return [];
-  const hasMetro = district.quarter === 'towers' && district.city[1] !== 'Al Khor';
+  const [, cityName] = district.city;
+  const hasMetro = district.quarter === 'towers' && cityName !== 'Al Khor';
   return dice
     .shuffle(NEARBY_AMENITIES)
     .slice(0, 4)
@@ -247,8 +273,10 @@ function pickNearbyAmenities(district: District | undefined, dice: SeededRandom)
 }
 
 /** Picks the first type of the category, such as apartments, more often than the others. */
-const pickType = ({ types }: PropertyCategory, dice: SeededRandom): OptionRow =>
-  dice.chance(0.45) ? types[0] : dice.pick<OptionRow>(types);
+function pickType({ types }: PropertyCategory, dice: SeededRandom): OptionRow {
+  const [mostFrequentType] = types;
+  return dice.chance(0.45) ? mostFrequentType : dice.pick<OptionRow>(types);
+}
 
 /** Number of ads by category id. */
 const AD_COUNTS = { 1: 70, 2: 26, 3: 34, 4: 18, 5: 28 };
@@ -261,27 +289,31 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
   const makeHome = (category: PropertyCategory, index: number, adId: number): Home => {
     // Each type has at least one ad.
     const type = category.types[index] ?? pickType(category, dice);
-    const kind = propertyKinds.find((candidate) => candidate.types.includes(type[0]))!;
-    const isSale = category.purpose === 2;
+    const [typeId] = type;
+    const kind = propertyKinds.find((candidate) => candidate.types.includes(typeId))!;
+    const isSale = category.purpose === PROPERTIES_PURPOSE.SALE;
+    const isAbroad = category.top === CATEGORIES_IDS.InternationalProperties;
     const randomDistrict = dice.pick(districts.filter(({ quarter }) => kind.quarters.includes(quarter)));
     const foreignCity = dice.pick(foreignCities);
-    const district = category.top === CATEGORIES_IDS.InternationalProperties ? undefined : randomDistrict;
+    const district = isAbroad ? undefined : randomDistrict;
     const location = district ?? foreignCity;
     const area = district?.area ?? foreignCity.city;
+    const [, areaName] = area;
     const seller = dice.pick(dice.chance(0.45) ? agents : owners);
     const language = isArabic(seller.name) || dice.chance(0.15) ? 'ar' : 'en';
     const bedrooms = kind.bedrooms ? dice.integer(...kind.bedrooms) : 0;
     const size = pickSize(kind, bedrooms, dice);
-    const phraseFacts = { isBySea: isSeaside(area[1]), byAgency: seller.company };
+    const phraseFacts = { isBySea: isSeaside(areaName), byAgency: seller.company };
     const title = pickPhrase(kind.titles, language, phraseFacts, dice);
-    const publishedDate = dice.ago(Math.floor(dice.next() ** 1.5 * 40));
+    const publishedDate = dice.pickPublishDate(40, 1.5);
     const isFeatured = dice.chance(0.3);
-    const descriptions = kind.texts ?? propertyDescriptions[kind.use][category.category[1]];
+    const descriptions = kind.texts ?? propertyDescriptions[kind.use][isSale ? 'Sale' : 'Rent'];
     const description = pickPhrase(descriptions, language, { ...phraseFacts, isNew: title.isNew }, dice);
     const price = pickPrice(kind, size, isSale, location.priceLevel, dice);
     const address = district && { street: String(dice.integer(100, 990)), building: String(dice.integer(1, 120)) };
     const facts = { kind, bedrooms, isSale, price, ...phraseFacts, phrases: [title, description] };
     const details = pickDetails(facts, adId, dice);
+    const isUnfurnished = details.furnishing?.id === unfurnished.id;
     return {
       adId,
       status: NEXT_AD_STATUS.PUBLISHED,
@@ -296,7 +328,7 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
       referenceNumber: `ZP-${adId}`,
       nearByAmenities: pickNearbyAmenities(district, dice),
       images: gallery
-        .home(kind.pictures, details.furnishing?.id === unfurnished.id)
+        .home(kind.pictures, isUnfurnished)
         .map((name, pictureIndex) => ({ id: adId * 100 + pictureIndex + 1, uri: toMediaPath(name) })),
       styleGenerated: 1,
       urls: [{ urlAlias: `/${adId}` }],
@@ -308,9 +340,11 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
     };
   };
 
-  return propertyCategories.flatMap((category, categoryIndex) =>
-    Array.from({ length: AD_COUNTS[category.category[0]] }, (_, index) =>
-      makeHome(category, index, 520001 + categoryIndex * 4000 + index * 11),
-    ),
-  );
+  return propertyCategories.flatMap((category, categoryIndex) => {
+    const [categoryId] = category.category;
+    const firstAdId = 520001 + categoryIndex * 4000;
+    return Array.from({ length: AD_COUNTS[categoryId] }, (_, index) =>
+      makeHome(category, index, firstAdId + index * 11),
+    );
+  });
 }

@@ -1,4 +1,4 @@
-import { type NamedOption, toNamedOption, toOptionRows } from '../localization';
+import { findOptionRow, type NamedOption, type OptionRow, toNamedOption, toOptionRows } from '../localization';
 import type { DistrictType } from './districts';
 import type { Phrase } from './phrases';
 
@@ -67,7 +67,7 @@ export interface PropertyPhrase extends Phrase<PropertyFacts>, Partial<Record<Op
 const findOption = <ListName extends keyof PropertyOptions>(
   listName: ListName,
   name: PropertyOptions[ListName][number][1],
-) => toNamedOption(propertyOptions[listName].find(([, en]) => en === name)!);
+) => toNamedOption(findOptionRow<OptionRow>(propertyOptions[listName], name));
 
 const furnished: PropertyPhrase = { furnishing: findOption('furnishing', 'Furnished') };
 const billsIncluded: PropertyPhrase = { hasKahramaa: true, hasInternet: true };
