@@ -65,43 +65,62 @@ export interface MarketData {
   nextAdStatuses: string[];
 }
 
+const createReports = ({ adId }: Car) =>
+  ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
+    image: {
+      imageId: adId * 1000 + index + 1,
+      type: 'application/pdf',
+      label,
+      uri: `reports/${adId}-${index + 1}.pdf`,
+      size: 240_000,
+    },
+  }));
+
+/**
+ * Gives the demo account properties and ads of the main site, so that each of its lists has some. `makeCars` has already
+ * given it cars, which get warranties and reports here.
+ */
 function assignAdsToDemoAccount(market: MarketData) {
   const { people, cars, homes, items } = market;
   const owner = people.find((person) => person.uid === demoAccount.uid)!;
   const { PUBLISHED, NEED_CHANGES, SOLD } = NEXT_AD_STATUS;
+
   const ownCars = cars.filter(({ ownerUid }) => ownerUid === owner.uid);
   for (const car of ownCars) car.contactWhatsapp_1 = owner.phone;
   for (const car of ownCars.slice(0, 3)) {
-    const reports = ['Engine check.pdf', 'Body check.pdf'].map((label, index) => ({
-      image: {
-        imageId: car.adId * 1000 + index + 1,
-        type: 'application/pdf',
-        label,
-        uri: `reports/${car.adId}-${index + 1}.pdf`,
-        size: 240_000,
-      },
-    }));
     // The warranty of the unpublished car has expired.
-    const warrantyExpireDate = `${Number(car.year.yearName) + (car.status === PUBLISHED ? 4 : 2)}-03`;
-    Object.assign(car, { underWarranty: true, warrantyExpireDate, isComputerChecked: true, reports });
+    const warrantyYears = car.status === PUBLISHED ? 4 : 2;
+    const warrantyExpireDate = `${Number(car.year.yearName) + warrantyYears}-03`;
+    Object.assign(car, {
+      underWarranty: true,
+      warrantyExpireDate,
+      isComputerChecked: true,
+      reports: createReports(car),
+    });
   }
+
+  // Which properties and classifieds he gets doesn't matter. They are far apart in the lists, and so of different kinds.
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
-    Object.assign(homes[index * 17 + 9]!, toPropertySellerFields(owner, getSignUpDate(market, owner)), { status });
+    const home = homes[9 + index * 17]!;
+    Object.assign(home, toPropertySellerFields(owner, getSignUpDate(market, owner)), { status });
   });
-  const assign = (ad: StoredSiteAd, list: AdListName) => {
+
+  const assignSiteAd = (ad: StoredSiteAd, listName: AdListName) => {
     Object.assign(ad, assignToOwner(ad, owner));
-    ad.internal.listName = list;
-    if (list === 'draft') ad.labels = [];
+    ad.internal.listName = listName;
+    if (listName === 'draft') ad.labels = [];
   };
-  const classifieds = items.filter((ad) => ad.type === 'classified' && !ad.internal.sold);
-  for (const [index, list] of (['active', 'active', 'active', 'draft', 'archive'] as const).entries())
-    assign(classifieds[index * 19 + 24]!, list);
-  // Add one ad for each of the other posting forms.
+  const unsoldAds = items.filter(({ internal }) => !internal.sold);
+  const classifieds = unsoldAds.filter(({ type }) => type === 'classified');
+  (['active', 'active', 'active', 'draft', 'archive'] as const).forEach((listName, index) => {
+    assignSiteAd(classifieds[24 + index * 19]!, listName);
+  });
+  // One ad for each of the other posting forms.
   const { Vehicles, MobileDevices, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
   for (const category of [Vehicles, MobileDevices, Services, Jobs, JobSeeker])
-    assign(items.find((ad) => ad.category_id === category && isActive(ad) && !ad.internal.sold)!, 'active');
-  // Take the last job: there are more jobs in its role, so its category doesn't become empty.
-  assign(items.findLast(({ type }) => type === 'job')!, 'draft');
+    assignSiteAd(unsoldAds.find((ad) => ad.category_id === category && isActive(ad))!, 'active');
+  // The last job: there are more jobs in its role, so its category doesn't become empty.
+  assignSiteAd(items.findLast(({ type }) => type === 'job')!, 'draft');
 }
 
 export const createAccount = (password: string, secret: string = randomUUID()): Account => ({
@@ -118,11 +137,9 @@ export function makeMarket(start: Date, size = DEFAULT_SIZE): MarketData {
   const homes = makeHomes(sellers, new DemoRandom('homes', start));
   const items = makeSiteAds(sellers, new DemoRandom('items', start));
   const merchants = makeMerchants();
-  const offers = makeOffers(
-    merchants,
-    customers.find(({ username }) => username === 'merchant')!,
-    new DemoRandom('offers', start),
-  );
+  const demoMerchant = customers.find(({ username }) => username === 'merchant')!;
+  const offers = makeOffers(merchants, demoMerchant, new DemoRandom('offers', start));
+  // Some ads of each back end.
   const favouriteKeys = [
     ...cars.slice(3, 6).map((car) => key('vehicles', car.adId)),
     ...homes.slice(5, 7).map((home) => key('properties', home.adId)),

@@ -63,15 +63,14 @@ export function getDetailRows(category: number, sub: number, implied: ImpliedDet
     selectedOptionIds = {},
     more = [],
   } = implied;
+  const hasDelivery = !NUMBER_SUBCATEGORIES.includes(sub);
+  const hasCondition = hasDelivery && !ANIMAL_SUBCATEGORIES.includes(sub);
+  const features = VEHICLE_FEATURES.filter(([_feature, subs]) => subs.includes(sub));
   return [
     ...getVehicleDetailRows(sub, (field) => String(selectedOptionIds[field] ?? '')),
     ...more,
-    ...([...NUMBER_SUBCATEGORIES, ...ANIMAL_SUBCATEGORIES].includes(sub)
-      ? []
-      : [toRow('Condition', 'condition', conditionTexts[condition])]),
-    ...(NUMBER_SUBCATEGORIES.includes(sub) ? [] : [toRow('Delivery', 'delivery', deliveryTexts[delivery])]),
-    ...VEHICLE_FEATURES.filter(([, subs]) => subs.includes(sub)).map(([feature]) =>
-      toRow('Car Features', 'Car_Features', feature),
-    ),
+    ...(hasCondition ? [toRow('Condition', 'condition', conditionTexts[condition])] : []),
+    ...(hasDelivery ? [toRow('Delivery', 'delivery', deliveryTexts[delivery])] : []),
+    ...features.map(([feature]) => toRow('Car Features', 'Car_Features', feature)),
   ];
 }

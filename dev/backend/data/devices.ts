@@ -45,6 +45,7 @@ type Device = (typeof devices)[number];
 
 export const deviceMakes = [...new Set(devices.map((device) => device.make))];
 
+const PHONES = 7272;
 const ACCESSORIES = 7274;
 
 type DeviceFacts = Device & Pick<ImpliedDetails, 'condition'>;
@@ -93,13 +94,13 @@ const descriptions: readonly DevicePhrase[] = [
   },
 ];
 
-/** Detail rows for make and model. Both ids start at 1; 0 stands for none. */
-export function getDeviceDetailRows(make = 0, model = 0): DetailRow[] {
-  const makeName = deviceMakes[make - 1];
-  const modelName = devices[model - 1]?.model;
+/** Detail rows for make and model, if they are known. Their ids are their positions in the lists, counted from 1. */
+export function getDeviceDetailRows(makeId = 0, modelId = 0): DetailRow[] {
+  const makeName = deviceMakes[makeId - 1];
+  const modelName = devices[modelId - 1]?.model;
   return [
-    ...(makeName ? [{ id: make, label: 'Make', field: 'device_make', value: makeName }] : []),
-    ...(modelName ? [{ id: model, label: 'Model', field: 'device_model', value: modelName }] : []),
+    ...(makeName ? [{ id: makeId, label: 'Make', field: 'device_make', value: makeName }] : []),
+    ...(modelName ? [{ id: modelId, label: 'Model', field: 'device_model', value: modelName }] : []),
   ];
 }
 
@@ -108,7 +109,8 @@ function createDraft(device: Device, dice: SeededRandom): Draft {
   const storage = device.storageSizes.length > 0 ? dice.pick(device.storageSizes) : undefined;
   const ending = pickPhrase(titleEndings, language, device, dice);
   const facts = { ...device, condition: ending.condition };
-  const storageFactor = storage === device.storageSizes[0] ? 1 : 1.14;
+  const [smallestStorage] = device.storageSizes;
+  const storageFactor = storage === smallestStorage ? 1 : 1.14;
   const conditionFactor = isSealed(facts) ? 1.25 : 0.9 + dice.next() * 0.15;
   const price = device.price * storageFactor * conditionFactor;
   // The better the battery, the higher the price.
@@ -134,5 +136,6 @@ function createDraft(device: Device, dice: SeededRandom): Draft {
   };
 }
 
+/** Four ads for each phone, and two for each other device. */
 export const createDeviceDrafts = (dice: SeededRandom): Draft[] =>
-  devices.flatMap((device, index) => Array.from({ length: index < 10 ? 4 : 2 }, () => createDraft(device, dice)));
+  devices.flatMap((device) => Array.from({ length: device.sub === PHONES ? 4 : 2 }, () => createDraft(device, dice)));

@@ -87,10 +87,10 @@ export const districts: readonly District[] = districtRows.map(
   }),
 );
 
-export const findDistrict = (name: string): District => districts.find(({ area }) => area[1] === name)!;
+export const findDistrict = (name: string): District => districts.find(({ area: [, areaName] }) => areaName === name)!;
 
-export const toLocationText = ({ area, city }: District) =>
-  new LocalizedText(`${area[1]}, ${city[1]}`, `${area[2]}، ${city[2]}`);
+export const toLocationText = ({ area: [, areaEn, areaAr], city: [, cityEn, cityAr] }: District) =>
+  new LocalizedText(`${areaEn}, ${cityEn}`, `${areaAr}، ${cityAr}`);
 
 const SEASIDE_LOCATIONS: readonly string[] = [
   ...['The Pearl', 'West Bay', 'Al Dafna', 'Marina District', 'Al Wakrah Centre', 'Al Khor Centre'],

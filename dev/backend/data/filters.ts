@@ -15,6 +15,7 @@ export interface Filter {
   exclude_from?: number[];
 }
 
+/** Returns a function that creates filters of this type. */
 const createFilterOfType =
   (type: Filter['type']) =>
   (name: string, ar: string, overrides: Partial<Filter> = {}): Filter => ({
@@ -31,7 +32,7 @@ const MOTORCYCLES = 103001;
 
 const category = selectFilter('Category', 'فئة', { dataKey: 'categories' });
 const type = selectFilter('Type', 'نوع');
-const location = createFilterOfType('multi_select_list')('Location', 'الموقع', { multiple: true });
+const location = selectFilter('Location', 'الموقع', { type: 'multi_select_list', multiple: true });
 const adType = selectFilter('Ad Type', 'نوع الإعلان', { default_value: 'advert' });
 const price = textFilter('Max Price', 'السعر');
 const mileage = textFilter('Max Mileage', 'المسافة المقطوعة');

@@ -1,5 +1,5 @@
 import type { MarketData } from '../market';
-import { toSitePictureUrl } from './pictureNames';
+import { getPictureName, toSitePictureUrl } from './pictureNames';
 
 const ARABIC_DESCRIPTION = [
   'سيارة نظيفة جداً',
@@ -17,7 +17,7 @@ There are more pictures on <a href="https://example.com/sofa/05550197">the maker
 
 /** Ids of demo ads with unusual data, to test how the app shows them. */
 export const oddAds = {
-  /** This id belongs to a car and to an ad of the main site. */
+  /** The id of both a car and an ad of the main site: ids are only unique within a back end. */
   sameNumber: 310022,
   carWithTwoNumbers: 310036,
   carWithoutNumber: 310050,
@@ -30,6 +30,10 @@ export const oddAds = {
   thirtyPictures: 901570,
 } as const;
 
+/** Any ad of the main site, which gets the id of a car. */
+const ID_BEFORE_CHANGE = 901466;
+
+/** Changes the ads in `oddAds` so that they have their unusual data. */
 export function addOddAds({ cars, homes, items }: MarketData) {
   const findCar = (id: number) => cars.find(({ adId }) => adId === id)!;
   const findSiteAd = (id: number) => items.find((ad) => ad.id === id)!;
@@ -40,8 +44,11 @@ export function addOddAds({ cars, homes, items }: MarketData) {
     contactWhatsapp_1: '+97405550192',
   });
   const carWithoutNumber = findCar(oddAds.carWithoutNumber);
-  const user = { ...(carWithoutNumber.user as object), mobile: '' };
-  Object.assign(carWithoutNumber, { user, contactMobile_1: '', contactWhatsapp_1: '' });
+  Object.assign(carWithoutNumber, {
+    user: { ...(carWithoutNumber.user as object), mobile: '' },
+    contactMobile_1: '',
+    contactWhatsapp_1: '',
+  });
   findCar(oddAds.arabicCar).description = ARABIC_DESCRIPTION;
   Object.assign(findCar(oddAds.carWithoutContacts), { contactMobile_1: undefined, contactEmail: undefined });
 
@@ -49,15 +56,11 @@ export function addOddAds({ cars, homes, items }: MarketData) {
   home.location = { ...home.location, geo: undefined };
 
   findSiteAd(oddAds.richText).internal.body = HTML_DESCRIPTION;
-  const adWithManyPictures = findSiteAd(oddAds.thirtyPictures);
-  const pictureNames = new Set(
-    homes.flatMap(({ images }) => images.map(({ uri }) => uri.slice('qa/'.length, -'.jpg'.length))),
-  );
-  adWithManyPictures.pictures = [...adWithManyPictures.pictures, ...[...pictureNames].map(toSitePictureUrl)].slice(
-    0,
-    30,
-  );
-  adWithManyPictures.image_count = adWithManyPictures.pictures.length;
 
-  findSiteAd(901466).id = oddAds.sameNumber;
+  const adWithManyPictures = findSiteAd(oddAds.thirtyPictures);
+  const homePictures = new Set(homes.flatMap(({ images }) => images.map(({ uri }) => getPictureName(uri))));
+  const pictures = [...adWithManyPictures.pictures, ...[...homePictures].map(toSitePictureUrl)].slice(0, 30);
+  Object.assign(adWithManyPictures, { pictures, image_count: pictures.length });
+
+  findSiteAd(ID_BEFORE_CHANGE).id = oddAds.sameNumber;
 }

@@ -1,5 +1,5 @@
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { isArabic, type Option, type RelativeUrl, toOption } from '../localization';
+import { findOptionRow, isArabic, type Option, type OptionRow, type RelativeUrl, toOption } from '../localization';
 import { type District, districts, findDistrict } from './districts';
 import { nationalities } from './nationalities';
 import { toSitePictureUrl } from './pictureNames';
@@ -131,38 +131,40 @@ const companies: readonly [name: string, logo: string, area: string, trade: stri
 ];
 
 const BIRTHDAY = '1990-05-17';
-const findNationality = (name: string) => toOption(nationalities.find(([, en]) => en === name)!);
+const findNationality = (name: string) => toOption(findOptionRow<OptionRow>(nationalities, name));
 
-const toUsername = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '.');
+/** The part of the mail address before the "@". */
+function toMailName(name: string, uid: number) {
+  if (uid === demoAccount.uid) return demoAccount.username;
+  return isArabic(name) ? `user${uid}` : name.toLowerCase().replace(/[^a-z0-9]+/g, '.');
+}
 
+/** The demo user comes first. */
 export function makePeople(): Person[] {
   const dice = new SeededRandom('people');
-  const createSeller = (name: string, index: number, picture: string, details: Partial<Person>) =>
-    createPerson(
-      demoAccount.uid + index,
-      index === 0 ? demoAccount.username : isArabic(name) ? `user${index + 1001}` : toUsername(name),
-      {
-        name,
-        phone: phone(index),
-        picture: picture ? toSitePictureUrl(`${picture}/1-1`) : '',
-        accountAgeDays: dice.integer(60, 2900),
-        birthday: index === 0 ? BIRTHDAY : undefined,
-        ...(AGENT_NAMES.includes(name) ? { propertyRole: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
-        ...details,
-      },
-    );
+  const createSeller = (index: number, name: string, picture: string, details: Partial<Person>) => {
+    const uid = demoAccount.uid + index;
+    return createPerson(uid, toMailName(name, uid), {
+      name,
+      phone: phone(index),
+      picture: picture ? toSitePictureUrl(`${picture}/1-1`) : '',
+      accountAgeDays: dice.integer(60, 2900),
+      birthday: uid === demoAccount.uid ? BIRTHDAY : undefined,
+      ...(AGENT_NAMES.includes(name) ? { propertyRole: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
+      ...details,
+    });
+  };
   return [
     ...privatePeople.map(([name, face, nationality], index) => {
-      const [gender, ...faceDetails] = face.split('-');
-      const person = {
-        gender: gender === 'woman' ? 'female' : 'male',
+      const hasPicture = face !== 'man' && face !== 'woman';
+      return createSeller(index, name, hasPicture ? `face-${face}` : '', {
+        gender: face.startsWith('woman') ? 'female' : 'male',
         nationality: findNationality(nationality),
         ...(isArabic(name) ? { username: name } : {}),
-      };
-      return createSeller(name, index, faceDetails.length ? `face-${face}` : '', person);
+      });
     }),
     ...companies.map(([name, logo, area, industry], index) =>
-      createSeller(name, privatePeople.length + index, `logo-${logo}`, {
+      createSeller(privatePeople.length + index, name, `logo-${logo}`, {
         company: true,
         industry,
         district: findDistrict(area),
@@ -186,8 +188,11 @@ export const makeTestAccounts = (): Person[] =>
   );
 
 /** When the account was created. Has to be the same day as `DemoRandom.ago(accountAgeDays)`, which ads show. */
-export const getSignUpDate = ({ start }: { start: Date }, { accountAgeDays }: Person) =>
-  new Date((Math.floor(start.getTime() / DAY_MS) - accountAgeDays - 0.5) * DAY_MS).toISOString();
+export function getSignUpDate({ start }: { start: Date }, { accountAgeDays }: Person) {
+  const startDay = Math.floor(start.getTime() / DAY_MS);
+  const noonOfPreviousDay = startDay - 0.5;
+  return new Date((noonOfPreviousDay - accountAgeDays) * DAY_MS).toISOString();
+}
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 export const isAgencyMember = ({ propertyRole }: Person) => propertyRole === AGENT || propertyRole === SUPER_USER;

@@ -66,6 +66,7 @@ export const showrooms = Array.from({ length: 9 }, (_, index) => `showroom/${ind
 
 /** Path of a picture as the vehicles, properties and rewards back ends store it. */
 export const toMediaPath = (name: string) => `qa/${name}.jpg`;
+export const getPictureName = (mediaPath: string) => mediaPath.slice('qa/'.length, -'.jpg'.length);
 
 /** URL of a picture as the main site sends it. */
 export const toSitePictureUrl = (name: string) => new RelativeUrl(`/media/site/${name}.webp`);

@@ -51,6 +51,7 @@ const REVIEWS: readonly [rating: number, review: string][] = [
 
 const { APPROVED, CLAIMED, REJECTED, CANCELED, PENDING } = REDEEM_OFFER_STATUS;
 
+/** Accounts, claims and reviews. Also changes the offers in `oddOffers` so that they are in their special states. */
 export function makeRewards(
   start: Date,
   customers: readonly Person[],
@@ -58,27 +59,28 @@ export function makeRewards(
   offers: readonly Offer[],
 ): Rewards {
   const findOffer = (id: number) => offers.find(({ offerId }) => offerId === id)!;
-  Object.assign(findOffer(oddOffers.severalItems), { isMultiItems: true });
+  findOffer(oddOffers.severalItems).isMultiItems = true;
   Object.assign(findOffer(oddOffers.usedUp), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 1 });
   Object.assign(findOffer(oddOffers.claimable), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 3 });
   findOffer(oddOffers.deleted).deletedAt = formatDateAfter(start, -3);
 
   const { uid } = customers.find(({ username }) => username === 'subscriber')!;
-  const claimRows: [offerId: number, status: REDEEM_OFFER_STATUS, gift?: string][] = [
-    [oddOffers.pending, PENDING],
-    [oddOffers.usedUp, APPROVED],
-    [oddOffers.deleted, CLAIMED],
-    [oddOffers.reviewed, APPROVED, 'Fatima'],
-    ...offers
-      .slice(8, 29)
-      .map(({ offerId }, index): [number, REDEEM_OFFER_STATUS] => [
-        offerId,
-        [APPROVED, CLAIMED, REJECTED, CANCELED][index % 4]!,
-      ]),
+  const otherStatuses = [APPROVED, CLAIMED, REJECTED, CANCELED];
+  // Enough claims for several pages of the list.
+  const otherClaims = offers
+    .slice(8, 29)
+    .map(({ offerId }, index) => ({ offerId, status: otherStatuses[index % otherStatuses.length]! }));
+  const claims: Pick<Claim, 'offerId' | 'status' | 'gift'>[] = [
+    { offerId: oddOffers.pending, status: PENDING },
+    { offerId: oddOffers.usedUp, status: APPROVED },
+    { offerId: oddOffers.deleted, status: CLAIMED },
+    { offerId: oddOffers.reviewed, status: APPROVED, gift: 'Fatima' },
+    ...otherClaims,
   ];
   return {
     accounts: new Map(customers.map((person) => [person.uid, makeRewardsAccount(start, person.username)])),
-    claims: claimRows.map(([offerId, status, gift], index) => ({
+    // The latest claim comes first and has the highest id.
+    claims: claims.map(({ offerId, status, gift }, index) => ({
       redeemOfferId: 8000 - index,
       uid,
       offerId,

@@ -98,7 +98,8 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
     const randomSeller = dice.pick(
       people.filter(({ company, name }) => !company && isArabic(name) === isArabic(title)),
     );
-    return findPerson(SERVICE_COMPANIES.find(([, subs]) => subs.includes(sub))?.[0]) ?? randomSeller;
+    const [serviceCompany] = SERVICE_COMPANIES.find(([_name, subs]) => subs.includes(sub)) ?? [];
+    return findPerson(serviceCompany) ?? randomSeller;
   }
 
   return ({ type = 'classified', category, sub, title, body, price, implied, ...draft }: Draft): StoredSiteAd => {
@@ -113,7 +114,7 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
     const canBeSold = MARKABLE_AS_SOLD.includes(category);
     const sold = canBeSold && dice.chance(0.06);
     const brandNew = implied?.condition === 'new';
-    const publishDate = dice.ago(Math.floor(dice.next() ** 1.6 * 40));
+    const publishDate = dice.pickPublishDate(40, 1.6);
     const pictures = gallery.thing(draft.picture ?? '', draft.pictures ?? 0).map(toSitePictureUrl);
     return {
       id,
@@ -148,7 +149,8 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
 }
 export type SiteAdWriter = ReturnType<typeof createSiteAdWriter>;
 
-const toDrafts = (category: number, rows: readonly SiteAdRow[], minPictures = 1): Draft[] =>
+/** The ads get one, two or three pictures in turn, unless `pictureCount` is given. */
+const toDrafts = (category: number, rows: readonly SiteAdRow[], pictureCount?: number): Draft[] =>
   rows.map(([title, body, [sub, price, picture, implied = {}]], index) => ({
     category,
     sub,
@@ -156,21 +158,20 @@ const toDrafts = (category: number, rows: readonly SiteAdRow[], minPictures = 1)
     body,
     price,
     picture,
-    pictures: Math.max(minPictures, 1 + ((index * 7) % 3)),
+    pictures: pictureCount ?? 1 + (index % 3),
     implied,
   }));
 
 export function makeSiteAds(people: readonly Person[], dice: DemoRandom): StoredSiteAd[] {
   const writeAd = createSiteAdWriter(people, dice);
-  return [
-    ...[
-      ...toDrafts(CATEGORIES_IDS.Vehicles, otherVehicles, 3),
-      ...createDeviceDrafts(dice),
-      ...toDrafts(CATEGORIES_IDS.Classifieds, classifieds),
-      ...toDrafts(CATEGORIES_IDS.Items, items, 3),
-      ...toDrafts(CATEGORIES_IDS.Services, services),
-    ].map(writeAd),
-    ...makeJobs(writeAd, people, dice),
-    ...makeJobSeekers(writeAd, people, dice),
+  // The posting forms of vehicles and items ask for three pictures.
+  const requiredPictures = 3;
+  const drafts = [
+    ...toDrafts(CATEGORIES_IDS.Vehicles, otherVehicles, requiredPictures),
+    ...createDeviceDrafts(dice),
+    ...toDrafts(CATEGORIES_IDS.Classifieds, classifieds),
+    ...toDrafts(CATEGORIES_IDS.Items, items, requiredPictures),
+    ...toDrafts(CATEGORIES_IDS.Services, services),
   ];
+  return [...drafts.map(writeAd), ...makeJobs(writeAd, people, dice), ...makeJobSeekers(writeAd, people, dice)];
 }
