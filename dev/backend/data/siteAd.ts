@@ -164,7 +164,7 @@ const toDrafts = (category: number, rows: readonly SiteAdRow[], pictureCount?: n
 
 export function makeSiteAds(people: readonly Person[], dice: DemoRandom): StoredSiteAd[] {
   const writeAd = createSiteAdWriter(people, dice);
-  // The posting forms of vehicles and items ask for three pictures.
+  // The posting forms of items and most vehicles ask for three pictures.
   const requiredPictures = 3;
   const drafts = [
     ...toDrafts(CATEGORIES_IDS.Vehicles, otherVehicles, requiredPictures),

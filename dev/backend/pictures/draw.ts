@@ -11,13 +11,16 @@ const CAMERAS = [
   { zoom: 1.55, x: -46, y: 14, isMirrored: false },
 ] as const;
 
+/** Draws one object on a backdrop. Variants differ in the backdrop, and in the colour unless `name` contains one. */
 function drawSubject(name: string, variantName: string, view: number): string {
-  const [kind = name, colour] = pictureSubjects[name] ? [name] : splitColour(name);
+  const { kind, colour } = splitColour(name);
   const subject: PictureSubject = pictureSubjects[kind] ?? { icon: name, backdrops: ['studio', 'table'] };
   const camera = CAMERAS[(view - 1) % CAMERAS.length]!;
   const variant = Number(variantName) || 0;
   const paintColour = colour ?? subject.colours?.[variant % subject.colours.length];
-  const backdrop = subject.backdrops[(variant + Math.floor((view - 1) / 2)) % subject.backdrops.length]!;
+  // The first two views have the same backdrop, the third one has the next.
+  const backdropIndex = variant + Math.floor((view - 1) / 2);
+  const backdrop = subject.backdrops[backdropIndex % subject.backdrops.length]!;
   const size = (subject.size ?? 224) * camera.zoom;
   return (
     drawBackdrop(backdrop, new SeededRandom(`${name}/${variantName}/${backdrop}`)) +
@@ -34,11 +37,12 @@ function drawSubject(name: string, variantName: string, view: number): string {
   );
 }
 
-/** Splits "suv-white" into "suv" and "white". */
-function splitColour(name: string): [string, string | undefined] {
+/** Splits "suv-white" into "suv" and "white". The dash in a name such as "dining-table" isn't followed by a colour. */
+function splitColour(name: string): { kind: string; colour?: string } {
   const dashIndex = name.lastIndexOf('-');
-  const kind = name.slice(0, dashIndex);
-  return dashIndex > 0 && pictureSubjects[kind] ? [kind, name.slice(dashIndex + 1)] : [name, undefined];
+  const kind = name.slice(0, Math.max(0, dashIndex));
+  const hasColour = !pictureSubjects[name] && pictureSubjects[kind];
+  return hasColour ? { kind, colour: name.slice(dashIndex + 1) } : { kind: name };
 }
 
 /** Draws the SVG of a picture: `subject` "suv-white" with `file` "3-1" is the first view of its third variant. */

@@ -4,6 +4,7 @@ import { drawBackdrop, GROUND_Y, width } from './backdrops';
 import { drawStorefront, drawTower, drawVilla, drawWarehouse } from './buildings';
 import { drawIcon, type IconPlacement } from './drawIcon';
 import { getIconSvg } from './icons';
+import { pictureSubjects } from './subjects';
 
 type Scene = (dice: SeededRandom, name: string, variant: number) => string;
 
@@ -12,10 +13,18 @@ const mirrorEvenVariants = (variant: number, scene: string) =>
 
 const drawPalm = ({ x, y = GROUND_Y + 6, size }: { x: number; y?: number; size: number }) =>
   drawIcon({ icon: 'palm-tree', x, y, size, bottomY: 31 });
+/** Draws a subject of `pictureSubjects` in one of its colours. */
+function drawColoured(
+  subject: 'saloon' | 'suv' | 'couch-and-lamp' | 'bed',
+  placement: Pick<IconPlacement, 'x' | 'y' | 'size' | 'bottomY' | 'colour'>,
+) {
+  const { icon, bottomY, paintableColours } = pictureSubjects[subject]!;
+  return drawIcon({ icon, bottomY, paintableColours, ...placement });
+}
 /** For things that hang on a wall or stand on a table. */
 const drawWithoutShadow = (placement: Pick<IconPlacement, 'icon' | 'x' | 'y' | 'size'>) =>
   drawIcon({ ...placement, shadow: false });
-const drawRug = (x: number, y: number, width: number, colour: string) =>
+const drawRug = ({ x, y, width, colour }: { x: number; y: number; width: number; colour: string }) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width}" ry="${width * 0.14}" fill="${colour}" fill-opacity=".8"/><ellipse cx="${x}" cy="${y}" rx="${width * 0.88}" ry="${width * 0.11}" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="2"/>`;
 const RUG_COLOURS = ['#c9d8ee', '#efc9b8', '#cfe0c3', '#e4d3ec', '#f0dfae'] as const;
 
@@ -31,7 +40,14 @@ const drawWindow = (x: number, y: number, width: number, height: number) =>
 const drawTable = (x: number, y: number, width: number, colour = '#a8703f') =>
   `<rect x="${x - width / 2}" y="${y - 62}" width="${width}" height="9" rx="3" fill="${colour}"/><path stroke="${colour}" stroke-width="7" stroke-linecap="round" d="M${x - width / 2 + 12} ${y - 54}v52M${x + width / 2 - 12} ${y - 54}v52"/>`;
 
-const drawCupboards = (y: number, height: number, colour: string, handleColour: string) =>
+interface Cupboards {
+  y: number;
+  height: number;
+  colour: string;
+  handleColour: string;
+}
+/** A row of six cupboards along the wall. */
+const drawCupboards = ({ y, height, colour, handleColour }: Cupboards) =>
   Array.from({ length: 6 }, (_, index) => {
     const x = 18 + index * 61;
     return `<rect x="${x}" y="${y}" width="59" height="${height}" rx="3" fill="${colour}"/><rect x="${x + 24}" y="${y + 8}" width="12" height="3" rx="1.500" fill="${handleColour}"/>`;
@@ -105,29 +121,29 @@ const scenes: Record<string, Scene> = {
     mirrorEvenVariants(
       variant,
       drawBackdrop(variant % 3 ? 'coast' : 'plaza', dice, variant) +
-        drawTower(dice, 96, GROUND_Y - 18, 84, dice.integer(5, 7)) +
-        drawTower(dice, 220, GROUND_Y, 118, dice.integer(8, 11)) +
+        drawTower(dice, { x: 96, groundY: GROUND_Y - 18, width: 84, storeys: dice.integer(5, 7) }) +
+        drawTower(dice, { x: 220, groundY: GROUND_Y, width: 118, storeys: dice.integer(8, 11) }) +
         drawPalm({ x: 332, size: 96 }) +
         drawPalm({ x: 40, size: 78 }),
     ),
   block: (dice, _name, variant) =>
     drawBackdrop('plaza', dice, variant) +
-    drawTower(dice, 205, GROUND_Y, 236, 7) +
+    drawTower(dice, { x: 205, groundY: GROUND_Y, width: 236, storeys: 7 }) +
     drawPalm({ x: 54, size: 92 }) +
     drawPalm({ x: 360, size: 84 }),
   office: (dice, _name, variant) =>
     mirrorEvenVariants(
       variant,
       drawBackdrop('street', dice, variant) +
-        drawTower(dice, 300, GROUND_Y - 16, 84, 6, true) +
-        drawTower(dice, 172, GROUND_Y, 138, 10, true) +
+        drawTower(dice, { x: 300, groundY: GROUND_Y - 16, width: 84, storeys: 6, isOffice: true }) +
+        drawTower(dice, { x: 172, groundY: GROUND_Y, width: 138, storeys: 10, isOffice: true }) +
         drawPalm({ x: 62, size: 84 }),
     ),
   villa: (dice, _name, variant) =>
     mirrorEvenVariants(
       variant,
       drawBackdrop((['garden', 'plaza', 'desert'] as const)[variant % 3]!, dice, variant) +
-        drawVilla(dice, 205, GROUND_Y, 1.06) +
+        drawVilla(dice, { x: 205, groundY: GROUND_Y, scale: 1.06 }) +
         drawPalm({ x: 44, size: 120 }) +
         drawPalm({ x: 362, size: 104 }),
     ),
@@ -138,36 +154,24 @@ const scenes: Record<string, Scene> = {
     drawPalm({ x: 350, size: 104 }),
   shop: (dice) =>
     drawBackdrop('plaza', dice) +
-    drawStorefront(dice, 200, GROUND_Y, getIconSvg(dice.pick(['shopping-bags', 'handbag', 'shopping-cart']))),
+    drawStorefront(dice, {
+      x: 200,
+      groundY: GROUND_Y,
+      signIcon: getIconSvg(dice.pick(['shopping-bags', 'handbag', 'shopping-cart'])),
+    }),
   cafe: (dice) =>
     drawBackdrop('plaza', dice) +
-    drawStorefront(dice, 200, GROUND_Y, getIconSvg('hot-beverage')) +
+    drawStorefront(dice, { x: 200, groundY: GROUND_Y, signIcon: getIconSvg('hot-beverage') }) +
     drawIcon({ icon: 'potted-plant', x: 356, y: GROUND_Y + 8, size: 62 }),
   /** Lists only show a strip in the middle of the picture, so the cars stand there. */
   showroom: (dice) =>
     `<g transform="translate(0 -76)">${
       drawBackdrop('plaza', dice) +
-      drawStorefront(dice, 200, GROUND_Y - 22, getIconSvg('key')) +
-      drawIcon({
-        icon: 'saloon',
-        x: 128,
-        y: GROUND_Y + 26,
-        size: 146,
-        bottomY: 26.3,
-        paintableColours: [352, 26],
-        colour: dice.pick(['white', 'blue', 'grey']),
-      }) +
-      drawIcon({
-        icon: 'sport-utility-vehicle',
-        x: 288,
-        y: GROUND_Y + 28,
-        size: 124,
-        bottomY: 28,
-        paintableColours: [222, 13],
-        colour: dice.pick(['white', 'black', 'beige']),
-      })
+      drawStorefront(dice, { x: 200, groundY: GROUND_Y - 22, signIcon: getIconSvg('key') }) +
+      drawColoured('saloon', { x: 128, y: GROUND_Y + 26, size: 146, colour: dice.pick(['white', 'blue', 'grey']) }) +
+      drawColoured('suv', { x: 288, y: GROUND_Y + 28, size: 124, colour: dice.pick(['white', 'black', 'beige']) })
     }</g>`,
-  warehouse: (dice) => drawBackdrop('plaza', dice) + drawWarehouse(dice, 200, GROUND_Y),
+  warehouse: (dice) => drawBackdrop('plaza', dice) + drawWarehouse(dice, { x: 200, groundY: GROUND_Y }),
   land: (dice) =>
     [
       drawBackdrop('desert', dice),
@@ -181,14 +185,12 @@ const scenes: Record<string, Scene> = {
       drawBackdrop('room', dice, variant) +
         drawWindow(46, 40, 120, 104) +
         drawWithoutShadow({ icon: 'framed-picture', x: 204, y: 126, size: 58 }) +
-        drawRug(206, 262, 150, dice.pick(RUG_COLOURS)) +
-        drawIcon({
-          icon: 'couch-and-lamp',
+        drawRug({ x: 206, y: 262, width: 150, colour: dice.pick(RUG_COLOURS) }) +
+        drawColoured('couch-and-lamp', {
           x: 218,
           y: 250,
           size: 186,
           bottomY: 31,
-          paintableColours: [228, 24, 'flat'],
           colour: dice.pick(['', 'grey', 'green', 'beige', 'orange']),
         }) +
         drawIcon({ icon: 'potted-plant', x: 66, y: 250, size: 84 }),
@@ -199,20 +201,12 @@ const scenes: Record<string, Scene> = {
       drawBackdrop('room', dice, variant) +
         drawWindow(252, 40, 108, 96) +
         drawWithoutShadow({ icon: 'framed-picture', x: 142, y: 118, size: 60 }) +
-        drawRug(190, 266, 160, dice.pick(RUG_COLOURS)) +
-        drawIcon({
-          icon: 'bed',
-          x: 182,
-          y: 254,
-          size: 214,
-          bottomY: 30,
-          paintableColours: [228, 24],
-          colour: dice.pick(['', 'green', 'red', 'grey']),
-        }) +
+        drawRug({ x: 190, y: 266, width: 160, colour: dice.pick(RUG_COLOURS) }) +
+        drawColoured('bed', { x: 182, y: 254, size: 214, colour: dice.pick(['', 'green', 'red', 'grey']) }) +
         drawIcon({ icon: 'potted-plant', x: 344, y: 250, size: 76 }),
     ),
   kitchen: (dice) => {
-    const [cupboardColour, handleColour] = dice.pick([
+    const [colour, handleColour] = dice.pick([
       ['#ffffff', '#b9bdd0'],
       ['#7fa08f', '#e9dcc0'],
       ['#5f7392', '#dfe4ee'],
@@ -222,10 +216,10 @@ const scenes: Record<string, Scene> = {
       drawBackdrop('room', dice),
       // Tiles between the upper and lower cupboards.
       `<path fill="#fff" fill-opacity=".5" d="M0 88h400v90H0z"/><path stroke="${handleColour}" stroke-opacity=".3" stroke-width="1.500" d="M0 118h400M0 148h400M50 88v90M100 88v90M150 88v90M200 88v90M250 88v90M300 88v90M350 88v90"/>`,
-      drawCupboards(22, 62, cupboardColour, handleColour),
+      drawCupboards({ y: 22, height: 62, colour, handleColour }),
       // Extractor hood.
       `<path fill="#8d93a8" d="M140 84h60l14 26h-88z"/>`,
-      drawCupboards(188, 82, cupboardColour, handleColour),
+      drawCupboards({ y: 188, height: 82, colour, handleColour }),
       // Oven.
       `<rect x="140" y="188" width="59" height="82" rx="3" fill="#3a3346"/><rect x="146" y="208" width="47" height="46" rx="4" fill="#6d7282"/><circle cx="170" cy="231" r="13" fill="#ffb36b" fill-opacity=".55"/>`,
       // Worktop.
@@ -306,8 +300,7 @@ const scenes: Record<string, Scene> = {
 
 /** Returns undefined if there is no such scene. In "logo-eagle", "logo" is the scene and "eagle" its icon. */
 export function drawScene(name: string, variant: string, view: number): string | undefined {
-  const scene = Object.hasOwn(scenes, name)
-    ? scenes[name]
-    : scenes[/^(face|logo|dashboard|seats)-/.exec(name)?.[1] ?? ''];
+  const [, sceneName = name] = /^(face|logo|dashboard|seats)-/.exec(name) ?? [];
+  const scene = Object.hasOwn(scenes, sceneName) ? scenes[sceneName] : undefined;
   return scene?.(new SeededRandom(`${name}/${variant}/${view}`), name, Number(variant) || 1);
 }
