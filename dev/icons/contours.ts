@@ -6,6 +6,7 @@ export type Contour = { start: Point; segments: Segment[] };
 /** Skia's numbers for the commands of a path. */
 const VERB = { move: 0, conic: 3, close: 5 };
 
+/** Reads the commands of a Skia path: each is its number, followed by coordinates, and by the weight of a conic curve. */
 export function parseContours(commands: number[][]): Contour[] {
   const contours: Contour[] = [];
   let currentPoint: Point = [0, 0];
@@ -14,12 +15,16 @@ export function parseContours(commands: number[][]): Contour[] {
     const points: Point[] = [];
     for (let i = 0; i + 1 < numbers.length; i += 2) points.push([numbers[i] ?? 0, numbers[i + 1] ?? 0]);
     const end = points.at(-1) ?? currentPoint;
-    if (verb === VERB.move) contours.push({ start: end, segments: [] });
-    else if (verb === VERB.conic)
-      contours
-        .at(-1)
-        ?.segments.push(...conicToQuadratics(currentPoint, points[0] ?? currentPoint, end, numbers.at(-1) ?? 1));
-    else contours.at(-1)?.segments.push({ controls: points.slice(0, -1), end });
+    const segments = contours.at(-1)?.segments;
+    if (verb === VERB.move) {
+      contours.push({ start: end, segments: [] });
+    } else if (verb === VERB.conic) {
+      const [control = currentPoint] = points;
+      const weight = numbers.at(-1) ?? 1;
+      segments?.push(...conicToQuadratics(currentPoint, control, end, weight));
+    } else {
+      segments?.push({ controls: points.slice(0, -1), end });
+    }
     currentPoint = end;
   }
   return contours;
@@ -28,38 +33,53 @@ export function parseContours(commands: number[][]): Contour[] {
 /**
  * Converts an arc of at most 90 degrees into two quadratic curves. They differ from it by less than a unit of the font.
  */
-function conicToQuadratics([ax, ay]: Point, [bx, by]: Point, end: Point, weight: number): Segment[] {
-  const [cx, cy] = end;
-  const first: Point = [(ax + weight * bx) / (1 + weight), (ay + weight * by) / (1 + weight)];
-  const second: Point = [(weight * bx + cx) / (1 + weight), (weight * by + cy) / (1 + weight)];
-  const middle: Point = [(first[0] + second[0]) / 2, (first[1] + second[1]) / 2];
+function conicToQuadratics(start: Point, control: Point, end: Point, weight: number): Segment[] {
+  const moveToControl = ([x, y]: Point): Point => [
+    (x + weight * control[0]) / (1 + weight),
+    (y + weight * control[1]) / (1 + weight),
+  ];
+  const firstControl = moveToControl(start);
+  const secondControl = moveToControl(end);
+  const middle: Point = [(firstControl[0] + secondControl[0]) / 2, (firstControl[1] + secondControl[1]) / 2];
   return [
-    { controls: [first], end: middle },
-    { controls: [second], end },
+    { controls: [firstControl], end: middle },
+    { controls: [secondControl], end },
   ];
 }
 
+/** Returns the `d` attribute of an SVG path. `mapPoint` converts the coordinates. */
 export function toPathData(contours: Contour[], mapPoint: (point: Point) => Point): string {
   const formatPoint = (point: Point) => mapPoint(point).map(Math.round).join(' ');
-  const formatSegment = ({ controls, end }: Segment) =>
-    `${'LQC'[controls.length]}${[...controls, end].map(formatPoint).join(' ')}`;
+  const formatSegment = ({ controls, end }: Segment) => {
+    // The commands for a line, and for curves with one or two control points.
+    const command = ['L', 'Q', 'C'][controls.length];
+    return command + [...controls, end].map(formatPoint).join(' ');
+  };
   return contours
     .map(({ start, segments }) => `M${formatPoint(start)}${segments.map(formatSegment).join('')}Z`)
     .join('');
 }
 
+/** The sides of the polygon through all points of the contour, as pairs of corners. Curves count as straight lines. */
 function getSides({ start, segments }: Contour) {
   const corners = [start, ...segments.flatMap(({ controls, end }) => [...controls, end])];
   return corners.map((corner, i) => [corner, corners[i + 1] ?? start] as const);
 }
 
-const isClockwise = (contour: Contour) =>
-  getSides(contour).reduce((area, [[ax, ay], [bx, by]]) => area + ax * by - bx * ay, 0) > 0;
+/** The area of a polygon is positive if its corners are in clockwise order. */
+function isClockwise(contour: Contour): boolean {
+  let doubleArea = 0;
+  for (const [[ax, ay], [bx, by]] of getSides(contour)) doubleArea += ax * by - bx * ay;
+  return doubleArea > 0;
+}
 
+/** A point is inside if a line from it to the right crosses an odd number of sides. */
 function surrounds(outer: Contour, [x, y]: Point): boolean {
-  const crossedSides = getSides(outer).filter(
-    ([[ax, ay], [bx, by]]) => ay > y !== by > y && x < ax + ((y - ay) * (bx - ax)) / (by - ay),
-  );
+  const crossedSides = getSides(outer).filter(([[ax, ay], [bx, by]]) => {
+    const isAtSameHeight = ay > y !== by > y;
+    const crossingX = ax + ((y - ay) * (bx - ax)) / (by - ay);
+    return isAtSameHeight && x < crossingX;
+  });
   return crossedSides.length % 2 === 1;
 }
 
@@ -77,6 +97,8 @@ function reverse({ start, segments }: Contour): Contour {
  */
 export const orientContours = (contours: Contour[]): Contour[] =>
   contours.map((contour) => {
-    const depth = contours.filter((outer) => outer !== contour && surrounds(outer, contour.start)).length;
-    return isClockwise(contour) === (depth % 2 === 0) ? contour : reverse(contour);
+    const surroundingContours = contours.filter((outer) => outer !== contour && surrounds(outer, contour.start));
+    const isHole = surroundingContours.length % 2 === 1;
+    const isReversed = isClockwise(contour) === isHole;
+    return isReversed ? reverse(contour) : contour;
   });

@@ -9,6 +9,7 @@ export function buildVectorDrawings(file: string) {
   const drawings = DRAWINGS.map((name) => {
     const svg = readFileSync(join(import.meta.dirname, 'pictures', `${name}.svg`), 'utf8');
     const { viewBox, 'stroke-width': strokeWidth } = parseAttributes(svg.match(/<svg[^>]*>/)?.[0] ?? '');
+    // Paths without a stroke width have that of the whole drawing.
     const paths = [...svg.matchAll(/<path[^>]*>/g)].map(([tag]) => {
       const { 'stroke-width': pathStrokeWidth = strokeWidth, ...path } = parseAttributes(tag);
       return { ...path, strokeWidth: pathStrokeWidth };

@@ -13,11 +13,12 @@ const BASELINE = 64;
 const glyphsFolder = join(import.meta.dirname, 'glyphs');
 
 export async function buildFont(fontFile: string, selectionFile: string) {
-  const outlineOf = await createOutlineConverter(EM);
+  const toOutline = await createOutlineConverter(EM);
   const files = readdirSync(glyphsFolder).filter((file) => file.endsWith('.svg'));
   const names = files.map((file) => file.slice(0, -'.svg'.length)).sort();
   const glyphs = names.map((name, i) => {
-    const outline = outlineOf(readFileSync(join(glyphsFolder, `${name}.svg`), 'utf8'));
+    const outline = toOutline(readFileSync(join(glyphsFolder, `${name}.svg`), 'utf8'));
+    // Fonts measure upwards from the baseline, SVG files downwards from the top.
     const d = toPathData(outline, ([x, y]) => [x, EM - BASELINE - y]);
     return `<glyph glyph-name="${name}" unicode="&#x${(FIRST_CODE + i).toString(16)};" d="${d}"/>`;
   });
@@ -31,6 +32,7 @@ ${glyphs.join('\n')}
   return names.length;
 }
 
+/** The format of IcoMoon, which the icon component of the app reads. */
 const toIcoMoonSelection = (names: string[]) => ({
   IcoMoonType: 'selection',
   icons: names.map((name, i) => ({

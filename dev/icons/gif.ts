@@ -17,19 +17,29 @@ const toUint16 = (value: number) => [value & 255, value >> 8];
 const toBytes = (letters: string) => [...Buffer.from(letters, 'latin1')];
 
 export function encodeGif({ size, color, delay, frames }: GifAnimation): Uint8Array {
+  const black = [0, 0, 0];
+  const hasColorTable = 0x80;
   const bytes = [
     ...toBytes('GIF89a'),
-    ...[...toUint16(size), ...toUint16(size), 0x80 | (BITS_PER_PIXEL - 1), TRANSPARENT, 0],
-    ...[0, 0, 0, ...color, 0, 0, 0, 0, 0, 0],
+    // Width, height, and the number of colours.
+    ...[...toUint16(size), ...toUint16(size), hasColorTable | (BITS_PER_PIXEL - 1), TRANSPARENT, 0],
+    // The four colours: `TRANSPARENT`, `PAINTED` and two that aren't used.
+    ...[...black, ...color, ...black, ...black],
+    // The extension that repeats the animation; 0 means forever.
     ...[0x21, 0xff, 11, ...toBytes('NETSCAPE2.0'), 3, 1, ...toUint16(0), 0],
   ];
   for (const isPainted of frames) {
-    const pixels = Array.from({ length: size * size }, (_, i) =>
-      isPainted((i % size) + 0.5, Math.floor(i / size) + 0.5) ? PAINTED : TRANSPARENT,
-    );
+    const pixels = Array.from({ length: size * size }, (_, i) => {
+      const [column, row] = [i % size, Math.floor(i / size)];
+      return isPainted(column + 0.5, row + 0.5) ? PAINTED : TRANSPARENT;
+    });
+    // The extension with the frame's delay and its transparent colour.
     const clearAfterwards = 2 << 2;
-    bytes.push(...[0x21, 0xf9, 4, clearAfterwards | 1, ...toUint16(delay), TRANSPARENT, 0]);
+    const hasTransparentColor = 1;
+    bytes.push(...[0x21, 0xf9, 4, clearAfterwards | hasTransparentColor, ...toUint16(delay), TRANSPARENT, 0]);
+    // The frame's position and size.
     bytes.push(...[0x2c, ...toUint16(0), ...toUint16(0), ...toUint16(size), ...toUint16(size), 0, BITS_PER_PIXEL]);
+    // Its pixels in blocks of up to 255 bytes. Each starts with its length, and an empty one ends them.
     const compressed = compress(pixels);
     for (let offset = 0; offset < compressed.length; offset += 255) {
       const block = compressed.slice(offset, offset + 255);
@@ -37,11 +47,15 @@ export function encodeGif({ size, color, delay, frames }: GifAnimation): Uint8Ar
     }
     bytes.push(0);
   }
-  bytes.push(0x3b);
+  const endOfFile = 0x3b;
+  bytes.push(endOfFile);
   return Uint8Array.from(bytes);
 }
 
-/** GIF's LZW compression: codes grow from 3 to 12 bits, then the table starts again. */
+/**
+ * GIF's LZW compression: each code stands for a sequence of pixels that has occurred before. The codes grow from 3 to 12
+ * bits, then the table starts again.
+ */
 function compress(pixels: number[]): number[] {
   const resetCode = 1 << BITS_PER_PIXEL;
   const endCode = resetCode + 1;
@@ -49,6 +63,7 @@ function compress(pixels: number[]): number[] {
   let pending = 0;
   let pendingBits = 0;
   let codeWidth = BITS_PER_PIXEL + 1;
+  /** Codes of longer sequences. The key is the code of the sequence without its last pixel, followed by that pixel. */
   let table = new Map<number, number>();
 
   const write = (code: number) => {

@@ -7,7 +7,8 @@ type Attributes = Record<string, string>;
 export const parseAttributes = (tag: string): Attributes =>
   Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name, value]) => [name, value]));
 
-function pathData(shape: string, attributes: Attributes): string {
+/** Returns the `d` attribute of a path with the same outline as a circle, a rectangle with round corners or a path. */
+function convertToPath(shape: string, attributes: Attributes): string {
   const getNumber = (name: string) => Number(attributes[name] ?? 0);
   if (shape === 'circle') {
     const [x, y, r] = [getNumber('cx'), getNumber('cy'), getNumber('r')];
@@ -15,6 +16,7 @@ function pathData(shape: string, attributes: Attributes): string {
   }
   if (shape === 'rect') {
     const [x, y, r] = [getNumber('x'), getNumber('y'), getNumber('rx')];
+    // The straight parts of the sides, without the corners.
     const [w, h] = [getNumber('width') - 2 * r, getNumber('height') - 2 * r];
     const corner = (dx: number, dy: number) => (r ? `a${r} ${r} 0 0 1 ${dx} ${dy}` : '');
     return `M${x + r} ${y}h${w}${corner(r, r)}v${h}${corner(-r, r)}h${-w}${corner(-r, -r)}v${-h}${corner(r, -r)}Z`;
@@ -32,11 +34,12 @@ export async function createOutlineConverter(size: number): Promise<(svg: string
   return (svg) => {
     const [, rootTag = '', body = ''] = svg.match(/<svg([^>]*)>([\s\S]*)<\/svg>/) ?? [];
     const root = parseAttributes(rootTag);
-    const scale = size / Number(root.viewBox?.split(' ')[3]);
+    const [, , , viewBoxHeight] = root.viewBox?.split(' ') ?? [];
+    const scale = size / Number(viewBoxHeight);
     const outline = pathKit.NewPath();
     for (const [tag, shape = ''] of body.matchAll(/<(path|circle|rect)[^>]*>/g)) {
       const attributes = { ...root, ...parseAttributes(tag) };
-      const fillArea = pathKit.FromSVGString(pathData(shape, attributes));
+      const fillArea = pathKit.FromSVGString(convertToPath(shape, attributes));
       if (!fillArea) throw new Error(`Not a path: ${tag}`);
       fillArea.transform(scale, 0, 0, 0, scale, 0, 0, 0, 1);
       const strokeArea = fillArea.copy();

@@ -45,9 +45,8 @@ const PICTURES: Record<string, Picture> = {
 export async function buildPngFiles(root: string) {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage();
-  for (const [file, { source, width, height = width, color, background = 'transparent', fill = 1 }] of Object.entries(
-    PICTURES,
-  )) {
+  for (const [file, picture] of Object.entries(PICTURES)) {
+    const { source, width, height = width, color, background = 'transparent', fill = 1 } = picture;
     const drawing = readFileSync(join(import.meta.dirname, 'pictures', `${source}.svg`), 'utf8');
     await page.setViewportSize({ width, height });
     await page.setContent(
