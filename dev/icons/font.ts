@@ -32,7 +32,7 @@ ${glyphs.join('\n')}
   return names.length;
 }
 
-/** The format of IcoMoon, which the icon component of the app reads. */
+/** The list of glyphs in the format of IcoMoon, a web site that makes icon fonts. */
 const toIcoMoonSelection = (names: string[]) => ({
   IcoMoonType: 'selection',
   icons: names.map((name, i) => ({

@@ -16,10 +16,13 @@ const motorcycles: readonly [make: OptionRow, ...models: string[]][] = [
 
 /** Makes of motorcycles and classic cars, by sub-category id. Other cars belong to the vehicles back end. */
 export const vehicleMakes: Record<number, VehicleMake[]> = {
-  103001: motorcycles.map(([make, ...models]) => ({
-    make: toOption(make),
-    models: models.map((name, index) => ({ model: toOption([make[0] * 10 + index + 1, name, name]), trims: [] })),
-  })),
+  103001: motorcycles.map(([make, ...models]) => {
+    const [makeId] = make;
+    return {
+      make: toOption(make),
+      models: models.map((name, index) => ({ model: toOption([makeId * 10 + index + 1, name, name]), trims: [] })),
+    };
+  }),
   103006: makes.slice(0, 6).map(({ id, name, arabic, models }) => ({
     make: toOption([id, name, arabic]),
     models: models.map((model) => ({
@@ -29,19 +32,20 @@ export const vehicleMakes: Record<number, VehicleMake[]> = {
   })),
 };
 
-/** Detail rows for the form fields of a vehicle. `getField` returns the value of a field. */
+/** Detail rows for the form fields of a vehicle, except for those without a value. `getField` returns a field's value. */
 export function getVehicleDetailRows(sub: number, getField: (field: string) => string): DetailRow[] {
   const isSelected = (field: string, { id }: Option) => String(id) === getField(field);
   const make = vehicleMakes[sub]?.find((option) => isSelected('vehicle_make', option.make));
   const model = make?.models.find((option) => isSelected('vehicle_model', option.model));
   const trim = model?.trims.find((option) => isSelected('vehicle_trim', option));
-  const toRow = (field: string, label: string, option?: Option) =>
+  const toRows = (field: string, label: string, option: Option | undefined) =>
     option ? [{ id: option.id, field, label, value: option.name }] : [];
-  const [year, kilometres] = [getField('vehicle_year'), getField('kilometre')];
+  const year = getField('vehicle_year');
+  const kilometres = getField('kilometre');
   return [
-    ...toRow('vehicle_make', 'Make', make?.make),
-    ...toRow('vehicle_model', 'Model', model?.model),
-    ...toRow('vehicle_trim', 'Trim', trim),
+    ...toRows('vehicle_make', 'Make', make?.make),
+    ...toRows('vehicle_model', 'Model', model?.model),
+    ...toRows('vehicle_trim', 'Trim', trim),
     ...(year ? [{ id: Number(year), field: 'vehicle_year', label: 'Year', value: year }] : []),
     ...(kilometres ? [{ field: 'kilometers', label: 'Kilometres', value: kilometres }] : []),
   ];

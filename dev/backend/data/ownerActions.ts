@@ -5,26 +5,27 @@ import type { OwnerActionRecord } from '@/services/records/ads';
 import { toOption } from '../localization';
 import type { Offer } from './offers';
 
+/** `publish` and `promote` take effect at once. For `payToPublish` and `payToPromote`, the app offers packages to buy. */
 const actions = {
   edit: toOption([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
   refresh: toOption([STATUS_ACTIONS_IDS.REFRESH, 'Refresh', 'تحديث']),
-  promote: toOption([STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+  payToPromote: toOption([STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
   sold: toOption([STATUS_ACTIONS_IDS.MARK_AS_SOLD, 'Mark as sold', 'تم البيع']),
   available: toOption([STATUS_ACTIONS_IDS.MARK_AS_AVAILABLE, 'Mark as available', 'متاح']),
   remove: toOption([STATUS_ACTIONS_IDS.REMOVE, 'Delete', 'حذف']),
-  publish: toOption([STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
-  publishNext: toOption([NEXT_STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
-  unpublishNext: toOption([NEXT_STATUS_ACTIONS_IDS.UNPUBLISH, 'Unpublish', 'إلغاء النشر']),
-  promoteNext: toOption([NEXT_STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
-  unpromoteNext: toOption([NEXT_STATUS_ACTIONS_IDS.UNPROMOTE, 'Stop promoting', 'إيقاف الترويج']),
+  payToPublish: toOption([STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
+  publish: toOption([NEXT_STATUS_ACTIONS_IDS.PUBLISH, 'Publish', 'نشر']),
+  unpublish: toOption([NEXT_STATUS_ACTIONS_IDS.UNPUBLISH, 'Unpublish', 'إلغاء النشر']),
+  promote: toOption([NEXT_STATUS_ACTIONS_IDS.PROMOTE, 'Promote', 'ترويج']),
+  unpromote: toOption([NEXT_STATUS_ACTIONS_IDS.UNPROMOTE, 'Stop promoting', 'إيقاف الترويج']),
 };
 
 export type AdListName = 'active' | 'draft' | 'archive';
 
 /** What owners can do with an ad of the main site, by the list in "My ads" that it is in. */
 export const siteOwnerActions: Record<AdListName, OwnerActionRecord[]> = {
-  active: [actions.edit, actions.refresh, actions.promote, actions.sold, actions.remove],
-  draft: [actions.edit, actions.publish, actions.remove],
+  active: [actions.edit, actions.refresh, actions.payToPromote, actions.sold, actions.remove],
+  draft: [actions.edit, actions.payToPublish, actions.remove],
   archive: [actions.available, actions.remove],
 };
 
@@ -38,14 +39,14 @@ interface OwnedAd {
 }
 
 export function getCarOrPropertyActions({ listName, isCar, isPromoted, isPaid }: OwnedAd): OwnerActionRecord[] {
-  if (listName === 'draft') return [actions.edit, isPaid ? actions.publish : actions.publishNext, actions.remove];
+  if (listName === 'draft') return [actions.edit, isPaid ? actions.payToPublish : actions.publish, actions.remove];
   if (listName === 'archive') return [...(isCar ? [actions.available] : []), actions.remove];
-  const promotion = isPromoted ? actions.unpromoteNext : isPaid ? actions.promote : actions.promoteNext;
+  const promote = isPaid ? actions.payToPromote : actions.promote;
   return [
     actions.edit,
     actions.refresh,
-    promotion,
-    actions.unpublishNext,
+    isPromoted ? actions.unpromote : promote,
+    actions.unpublish,
     ...(isCar ? [actions.sold] : []),
     actions.remove,
   ];
@@ -53,11 +54,6 @@ export function getCarOrPropertyActions({ listName, isCar, isPromoted, isPaid }:
 
 export function getOfferActions({ status, isFeatured }: Pick<Offer, 'status' | 'isFeatured'>): OwnerActionRecord[] {
   if (status === OFFER_STATUS.EXPIRED) return [actions.edit, actions.remove];
-  if (status !== OFFER_STATUS.PUBLISHED) return [actions.edit, actions.publishNext, actions.remove];
-  return [
-    actions.edit,
-    isFeatured ? actions.unpromoteNext : actions.promoteNext,
-    actions.unpublishNext,
-    actions.remove,
-  ];
+  if (status !== OFFER_STATUS.PUBLISHED) return [actions.edit, actions.publish, actions.remove];
+  return [actions.edit, isFeatured ? actions.unpromote : actions.promote, actions.unpublish, actions.remove];
 }

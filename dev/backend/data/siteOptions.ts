@@ -26,38 +26,43 @@ const adTypes = [
 const getYears = (thisYear: number) => Array.from({ length: 40 }, (_, index) => String(thisYear - index));
 
 // The main site groups options by the ids that they depend on: `{7272: {1: {options: […]}}}` for sub-category and make.
-const mapVehicleMakes = <Options>(toOptions: (makes: readonly VehicleMake[]) => Options) =>
+
+/** Calls the function for the makes of each sub-category that has some, and returns the results by sub-category id. */
+const groupBySubcategory = <Options>(toOptions: (makes: readonly VehicleMake[]) => Options) =>
   Object.fromEntries(Object.entries(vehicleMakes).map(([sub, makes]) => [sub, toOptions(makes)]));
-const mapDeviceSubcategories = <Options>(toOptions: (sub: number) => Options) =>
-  Object.fromEntries(subCategories.mobiles.map(([sub]) => [sub, toOptions(sub)]));
+
+const toModelOptions = ({ models }: VehicleMake) => ({ options: models.map(({ model }) => model) });
+const toTrimOptions = ({ models }: VehicleMake) =>
+  Object.fromEntries(models.map(({ model, trims }) => [model.id, { options: trims }]));
 
 const vehicleOptions = {
-  vehicle_makes: mapVehicleMakes((makes) => ({ options: makes.map(({ make }) => make) })),
-  vehicle_models: mapVehicleMakes((makes) =>
-    Object.fromEntries(makes.map(({ make, models }) => [make.id, { options: models.map(({ model }) => model) }])),
+  vehicle_makes: groupBySubcategory((makes) => ({ options: makes.map(({ make }) => make) })),
+  vehicle_models: groupBySubcategory((makes) =>
+    Object.fromEntries(makes.map((vehicleMake) => [vehicleMake.make.id, toModelOptions(vehicleMake)])),
   ),
-  vehicle_trims: mapVehicleMakes((makes) =>
-    Object.fromEntries(
-      makes.map(({ make, models }) => [
-        make.id,
-        Object.fromEntries(models.map(({ model, trims }) => [model.id, { options: trims }])),
-      ]),
-    ),
+  vehicle_trims: groupBySubcategory((makes) =>
+    Object.fromEntries(makes.map((vehicleMake) => [vehicleMake.make.id, toTrimOptions(vehicleMake)])),
   ),
 };
 
-const deviceMakeOptions = mapDeviceSubcategories(() => ({ options: options(toOptionRows(...deviceMakes)) }));
-const deviceModelOptions = mapDeviceSubcategories((sub) =>
-  Object.fromEntries(
-    deviceMakes.map((make, makeIndex) => [
-      makeIndex + 1,
-      {
-        options: devices.flatMap((device, index) =>
-          device.make === make && device.sub === sub ? toOption([index + 1, device.model, device.model]) : [],
-        ),
-      },
-    ]),
-  ),
+/** The ids of makes and models are their positions in `deviceMakes` and `devices`, counted from 1. */
+function getDeviceModelOptions(sub: number, make: string) {
+  const rows = devices.map((device, index) => ({ device, option: toOption([index + 1, device.model, device.model]) }));
+  return rows.filter(({ device }) => device.make === make && device.sub === sub).map(({ option }) => option);
+}
+
+const deviceSubcategoryIds = subCategories.mobiles.map(([sub]) => sub);
+/** All makes in each sub-category. */
+const deviceMakeOptions = Object.fromEntries(
+  deviceSubcategoryIds.map((sub) => [sub, { options: options(toOptionRows(...deviceMakes)) }]),
+);
+const deviceModelOptions = Object.fromEntries(
+  deviceSubcategoryIds.map((sub) => [
+    sub,
+    Object.fromEntries(
+      deviceMakes.map((make, makeIndex) => [makeIndex + 1, { options: getDeviceModelOptions(sub, make) }]),
+    ),
+  ]),
 );
 
 /** Option lists that the main site sends when the app starts: for filters and posting forms. */
