@@ -105,7 +105,7 @@ export const getShowroomOwners = ({ people }: MarketData, sub: number) =>
   );
 
 export const jobs = (market: MarketData, category: number): Category[] =>
-  jobRoles.map(({ role }) => toCategory(role, countAds(market, category, role[0])));
+  jobRoles.map(([role]) => toCategory(role, countAds(market, category, role[0])));
 
 export function getChildCategories(market: MarketData, category: number, parent: number): Category[] {
   // Property categories and property types can have the same id: search the upper level first.

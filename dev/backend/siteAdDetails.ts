@@ -14,7 +14,7 @@ const formatSiteTime = (date: string) =>
   new Date(Date.parse(date) + HOURS_AHEAD * 60 * 60 * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
 const categoryNames = new Map(
-  [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(({ role }) => role)].map((row) => [
+  [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)].map((row) => [
     row[0],
     toLocalizedText(row),
   ]),

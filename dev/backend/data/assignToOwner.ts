@@ -10,8 +10,8 @@ export const EMPLOYER_TYPE = { COMPANY: '114461', PRIVATE_PERSON: '114466', RECR
 
 /** Ids of the employer's type, size and industry. The industry is a job role: that of the job, if he has none. */
 function getEmployerChoices(employer: Person, jobRoleId: number) {
-  const ownRole = jobRoles.find(({ role: [, name] }) => name === employer.industry)?.role;
-  const [industry] = ownRole ?? [jobRoleId];
+  const roles = jobRoles.map(([role]) => role);
+  const [industry] = roles.find(([, name]) => name === employer.industry) ?? [jobRoleId];
   if (!employer.company) return { employer_type: EMPLOYER_TYPE.PRIVATE_PERSON, employer_size: 1, industry };
   return {
     employer_type: isRecruitmentAgency(employer) ? EMPLOYER_TYPE.RECRUITMENT_AGENCY : EMPLOYER_TYPE.COMPANY,

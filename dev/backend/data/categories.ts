@@ -296,18 +296,27 @@ const jobRoleRows: readonly JobRoleRow[] = [
   ],
 ];
 
-export const jobRoles = jobRoleRows.map(([role, tasks, ...positions]) => ({
-  role,
-  tasks,
-  positions: positions.map(([en, arabicForMen, arabicForWomen, grade, womenOnly]) => ({
-    en,
-    arabicForMen,
-    arabicForWomen,
-    grade,
-    womenOnly,
-  })),
-}));
-export type JobPosition = (typeof jobRoles)[number]['positions'][number];
+export interface JobPosition {
+  en: string;
+  arabicForMen: string;
+  arabicForWomen: string;
+  grade: JobGrade;
+  womenOnly?: true;
+}
+
+export const jobRoles = jobRoleRows.map(
+  ([role, tasks, ...positions]): readonly [role: OptionRow, tasks: Translation, positions: readonly JobPosition[]] => [
+    role,
+    tasks,
+    positions.map(([en, arabicForMen, arabicForWomen, grade, womenOnly]) => ({
+      en,
+      arabicForMen,
+      arabicForWomen,
+      grade,
+      womenOnly,
+    })),
+  ],
+);
 
 /** Categories of the properties back end with their purpose (1 is rent, 2 is sale) and property types. */
 export const propertyCategories = [

@@ -25,13 +25,13 @@ export const locationOptions = districts.map(({ lat, lon }, index) => ({
 }));
 
 export const jobPositionOptions = Object.fromEntries(
-  jobRoles.map(({ role: [roleId], positions }) => [
+  jobRoles.map(([[roleId], _tasks, positions]) => [
     roleId,
     positions.map(({ en, arabicForMen }, index) => toOption([getPositionId(roleId, index), en, arabicForMen])),
   ]),
 );
 
-const roleOptions = options(jobRoles.map(({ role }) => role));
+const roleOptions = options(jobRoles.map(([role]) => role));
 
 /** Option lists of the posting forms for jobs and job seekers. */
 export const jobFormOptions = {

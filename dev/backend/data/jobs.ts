@@ -119,7 +119,7 @@ const toChoices = (
 
 export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const employers = people.filter((person) => person.company);
-  return jobRoles.flatMap(({ role: [roleId, roleName], tasks, positions }, roleIndex) => {
+  return jobRoles.flatMap(([[roleId, roleName], tasks, positions], roleIndex) => {
     // A single job in every third role, and two in the others.
     const offeredPositions = positions.slice(0, roleIndex % 3 === 0 ? 1 : 2);
     return offeredPositions.map((position, positionIndex) => {
@@ -152,7 +152,7 @@ export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice:
 export function makeJobSeekers(writeAd: SiteAdWriter, people: readonly Person[], dice: SeededRandom): StoredSiteAd[] {
   const privatePeople = people.filter((person) => !person.company);
   const [fullTime, partTime] = jobOptionRows.employment_type;
-  return jobRoles.map(({ role: [roleId], tasks, positions }, index) => {
+  return jobRoles.map(([[roleId], tasks, positions], index) => {
     const position = dice.pick(positions);
     const jobSeeker = privatePeople[index % privatePeople.length]!;
     const language = isArabic(jobSeeker.name) ? 'ar' : 'en';

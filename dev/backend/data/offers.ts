@@ -44,6 +44,8 @@ export const offerTypes: readonly OptionRow[] = toOptionRows(
   ['Bundle', 'باقة'],
 );
 
+const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
+
 /** The description of an offer in English and Arabic, by its sub-category. Merchants write in one language only. */
 const descriptions: readonly OptionRow[] = [
   [211, 'Made to order from fresh ingredients.', 'يُحضَّر الطعام عند الطلب من مكونات طازجة.'],
@@ -72,15 +74,12 @@ const terms = new LocalizedText(
   'أظهر العرض في التطبيق قبل الدفع. مرة واحدة لكل زيارة، ولا يسري في العطل الرسمية.',
 );
 
-const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
-
-/** The discount is a percentage; 0 for offers of the other types. */
 type OfferRow = readonly [
   sub: number,
   title: string,
   type: (typeof OfferType)[keyof typeof OfferType],
   price: number,
-  discount: number,
+  discountPercentage: number,
   picture: string,
 ];
 
@@ -230,7 +229,6 @@ const canHostOffer = (sub: number, { area: [, areaName], quarter }: District) =>
 
 /** A merchant has one branch in each district. The last three digits of its id are the district's id. */
 const getBranchId = (agencyId: number, districtId: number) => agencyId * 1000 + districtId;
-export const getDistrictIdOfBranch = (branchId: number) => branchId % 1000;
 
 const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
   id: getBranchId(agencyId, area[0]),

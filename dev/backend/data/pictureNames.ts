@@ -43,14 +43,13 @@ export class PicturePicker {
 
   /** Pictures of the building and its rooms. The cover shows the building or, for some furnished homes, a room. */
   home([exterior, ...rooms]: readonly [string, ...string[]], isUnfurnished: boolean): string[] {
-    const exteriorPicture = `${this.getNextVariant(exterior, 10)}-1`;
-    const roomPictures = rooms.map((room) => `${this.getNextVariant(room, 6)}-1`);
-    const isRoomOnCover = rooms[0] === 'living' && this.dice.chance(0.45);
-    const coverRoom = isRoomOnCover ? roomPictures[this.dice.integer(0, 1)] : undefined;
-    if (isUnfurnished)
-      return [exteriorPicture, ...rooms.map((room, index) => EMPTY_ROOMS[room] ?? roomPictures[index]!)];
-    if (!coverRoom) return [exteriorPicture, ...roomPictures];
-    return [coverRoom, exteriorPicture, ...roomPictures.filter((picture) => picture !== coverRoom)];
+    const pictures = [`${this.getNextVariant(exterior, 10)}-1`];
+    for (const room of rooms) {
+      const picture = `${this.getNextVariant(room, 6)}-1`;
+      pictures.push(isUnfurnished ? (EMPTY_ROOMS[room] ?? picture) : picture);
+    }
+    const coverIndex = rooms[0] === 'living' && this.dice.chance(0.45) ? this.dice.integer(1, 2) : 0;
+    return isUnfurnished ? pictures : [...pictures.splice(coverIndex, 1), ...pictures];
   }
 
   /** Different views of the same thing. */

@@ -2,7 +2,7 @@ import { REWARD_CATEGORY_ID } from '@rewards/config/RewardCategoryConstants';
 import { OfferType } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { districts } from '../data/districts';
-import { getDistrictIdOfBranch, isOnSale, type Offer, offerTypes } from '../data/offers';
+import { isOnSale, type Offer, offerTypes } from '../data/offers';
 import { type OptionRow, options, toOption } from '../localization';
 import { type ApiRequest, type Env, matchesKeywords } from '../request';
 import { toOfferRecord } from '../responseRecords';
@@ -21,7 +21,7 @@ function createFilter(request: ApiRequest): (offer: Offer) => boolean {
     matchesAny('categoryIds', (offer) => [offer.category.id]),
     matchesAny('subCategoryIds', (offer) => [offer.subCategory.id, offer.category.id]),
     matchesAny('offerTypeIds', (offer) => [offer.offerType.id]),
-    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => getDistrictIdOfBranch(branch.id))),
+    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => branch.id % 1000)),
     matchesAny('agencyNames', (offer) => [offer.agency.agencyName]),
     matchesAny('isFeatured', (offer) => [String(offer.isFeatured)]),
     matchesAny('isDorarOnly', (offer) => [String(offer.isDorar)]),
