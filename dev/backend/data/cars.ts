@@ -213,6 +213,7 @@ const SPORTS_INTERIOR_COLOUR = 'Red';
  * year that have hardly been driven.
  */
 function pickCar(fixedMake: CarMake | undefined, dice: SeededRandom) {
+  // Picked even if it isn't used: see `SeededRandom`.
   const randomMake = dice.pick(makes);
   const make = fixedMake ?? randomMake;
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
@@ -274,6 +275,7 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
     const { make, model, trim, age, isLikeNew, colour, interiorColour, newPrice } = car;
     const year = years.find((option) => option.name === String(dice.thisYear - age))!;
     const isSoldByDealer = dice.chance(0.3) || isLikeNew || isDealersToyota;
+    // Picked even if it isn't used: see `SeededRandom`.
     const randomSeller = dice.pick(isSoldByDealer ? dealers : owners);
     const seller = index in DEMO_CAR_STATUSES ? demoUser! : randomSeller;
     const isBrandNew = isLikeNew && seller.company;

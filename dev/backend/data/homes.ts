@@ -293,6 +293,7 @@ export function makeHomes(people: readonly Person[], dice: DemoRandom): Home[] {
     const kind = propertyKinds.find((candidate) => candidate.types.includes(typeId))!;
     const isSale = category.purpose === PROPERTIES_PURPOSE.SALE;
     const isAbroad = category.top === CATEGORIES_IDS.InternationalProperties;
+    // Both are picked even if only one is used: see `SeededRandom`.
     const randomDistrict = dice.pick(districts.filter(({ quarter }) => kind.quarters.includes(quarter)));
     const foreignCity = dice.pick(foreignCities);
     const district = isAbroad ? undefined : randomDistrict;

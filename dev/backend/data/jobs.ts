@@ -125,6 +125,7 @@ export function makeJobs(writeAd: SiteAdWriter, people: readonly Person[], dice:
     return offeredPositions.map((position, positionIndex) => {
       const { en, arabicForMen: ar, grade } = position;
       const language = dice.chance(0.25) ? 'ar' : 'en';
+      // Picked even if it isn't used: see `SeededRandom`.
       const randomEmployer = dice.pick(employers);
       const employer = RECRUITED_ROLES.includes(roleName) ? employers.find(isRecruitmentAgency)! : randomEmployer;
       const type = dice.pick(jobOptionRows.employment_type.filter(([, name]) => name !== 'Internship'));

@@ -105,6 +105,7 @@ function createSiteAdWriter(people: readonly Person[], dice: DemoRandom) {
   return ({ type = 'classified', category, sub, title, body, price, implied, ...draft }: Draft): StoredSiteAd => {
     const id = nextId;
     nextId += 13;
+    // Picked even if it isn't used: see `SeededRandom`.
     const randomSeller = pickSeller(sub, title);
     const seller = findPerson(implied?.seller) ?? randomSeller;
     const district = implied?.districtName ? findDistrict(implied.districtName) : seller.district;
