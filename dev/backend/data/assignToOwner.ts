@@ -8,15 +8,17 @@ export const isRecruitmentAgency = ({ industry }: Person) => industry === 'Human
 /** Ids of the options for the type of an employer. */
 export const EMPLOYER_TYPE = { COMPANY: '114461', PRIVATE_PERSON: '114466', RECRUITMENT_AGENCY: '114471' } as const;
 
-/** Ids of the employer's type, size and industry. The industry is a job role: that of the job, if he has none. */
+const SMALLEST_SIZE = 1;
+
+/** Ids of the employer's type, size and industry. Industries are job roles. Without his own, he gets that of the job. */
 function getEmployerChoices(employer: Person, jobRoleId: number) {
   const roles = jobRoles.map(([role]) => role);
   const [industry] = roles.find(([, name]) => name === employer.industry) ?? [jobRoleId];
-  if (!employer.company) return { employer_type: EMPLOYER_TYPE.PRIVATE_PERSON, employer_size: 1, industry };
+  if (!employer.company) return { employer_type: EMPLOYER_TYPE.PRIVATE_PERSON, employer_size: SMALLEST_SIZE, industry };
   return {
     employer_type: isRecruitmentAgency(employer) ? EMPLOYER_TYPE.RECRUITMENT_AGENCY : EMPLOYER_TYPE.COMPANY,
-    // One of the three sizes, not always the same.
-    employer_size: 1 + (employer.uid % 3),
+    // There are three sizes.
+    employer_size: SMALLEST_SIZE + (employer.uid % 3),
     industry,
   };
 }

@@ -14,6 +14,7 @@ const createMake = (id: number, name: string, arabic: string, models: readonly M
   arabic,
   models: models.map(([modelName, body, price, cylinders, engine, trims], index) => {
     const modelId = id * 100 + index + 1;
+    const trimNames = trims ? trims.split('|') : [];
     return {
       id: modelId,
       name: modelName,
@@ -21,7 +22,7 @@ const createMake = (id: number, name: string, arabic: string, models: readonly M
       price,
       cylinders,
       engine,
-      trims: trims ? trims.split('|').map((trim, trimIndex) => ({ id: modelId * 10 + trimIndex + 1, name: trim })) : [],
+      trims: trimNames.map((trimName, trimIndex) => ({ id: modelId * 10 + trimIndex + 1, name: trimName })),
     };
   }),
 });

@@ -86,11 +86,11 @@ export const toPropertyLocation = (location: City | District): Home['location'] 
 type PropertyCategory = (typeof propertyCategories)[number];
 
 /** The rows of the categories are named after their purpose, "Rent" or "Sale". */
-export function toPropertyTypeFields({ purpose, category, top }: PropertyCategory, type: OptionRow) {
+export function toPropertyTypeFields({ purpose, category, top: topCategoryId }: PropertyCategory, type: OptionRow) {
   const [categoryId, purposeEn, purposeAr] = category;
   return {
     purpose: toNamedOption([purpose, purposeEn, purposeAr]),
-    category: { id: categoryId, name: categoryNames[top] },
+    category: { id: categoryId, name: categoryNames[topCategoryId] },
     propertyType: toNamedOption(type),
   };
 }
@@ -151,7 +151,7 @@ function pickRentalTerms({ types }: PropertyKind, dice: SeededRandom) {
 
 /** The down payment is an amount if its option is "Cash", otherwise a percentage of the price. */
 function pickSaleTerms({ use }: PropertyKind, price: number, dice: SeededRandom) {
-  const [id, name] = dice.pick(propertyOptions.downPayment.filter((option) => option[1] !== 'None'));
+  const [id, name] = dice.pick(propertyOptions.downPayment.filter(([, optionName]) => optionName !== 'None'));
   // 50,000 to 300,000, but not much more than a quarter of the price.
   const pickAmount = () => Math.min(dice.integer(2, 12), Math.ceil(price / 100_000)) * 25_000;
   const downPayment = name === 'Cash' ? pickAmount() : dice.pick([10, 15, 20]);
@@ -193,9 +193,11 @@ function getParkingChoices({ use, size: [smallestSize] }: PropertyKind, bedrooms
 function pickAmenities({ kind, bedrooms, isBySea, phrases }: PropertyFacts, dice: SeededRandom) {
   const { acType, feature } = propertyOptions;
   const hasGarden = kind.pictures.includes('garden');
-  const possibleFeatures = feature.filter(([, name]) =>
-    kind.use === 'home' ? name !== 'Private garden' || hasGarden : /parking|Security/.test(name),
-  );
+  const possibleFeatures = feature.filter(([, name]) => {
+    if (kind.use !== 'home') return name === 'Covered parking' || name === 'Security 24/7';
+    return name !== 'Private garden' || hasGarden;
+  });
+  // What the title and description say goes before the random features.
   const impliedFeatures = phrases.flatMap(({ features = [] }) => features);
   const excludedFeatures = phrases.flatMap(({ lacks = [] }) => lacks);
   if (!isBySea) excludedFeatures.push('Sea view');

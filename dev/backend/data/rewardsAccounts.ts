@@ -54,6 +54,7 @@ export function makeRewardsAccount(start: Date, username: string) {
     merchantPlans: plans.map(([subscriptionTypeId, subscriptionOfferBudget, days], index) => ({
       id: index + 1,
       startDate: formatDateAfter(start, -100),
+      // In a plan without an end, each offer lasts a week at most.
       ...(days === undefined ? { duration: 7 } : { endDate: formatDateAfter(start, days) }),
       subscriptionOfferBudget,
       subscriptionTypeId,

@@ -31,6 +31,7 @@ async function toWebp(page: Page, svg: string, width: number, height: number): P
 
 async function build(namePrefix: string) {
   const names = listPictureNames(makeMarket(new Date())).filter((name) => name.startsWith(namePrefix));
+  // Removes pictures that the demo data doesn't use any more.
   if (!namePrefix) rmSync(PICTURE_FOLDER, { recursive: true, force: true });
   const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--no-sandbox'] });
   const page = await browser.newPage();

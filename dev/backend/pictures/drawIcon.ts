@@ -32,10 +32,10 @@ export function drawIcon({
   colour,
   shadow = true,
 }: IconPlacement): string {
-  const drawing =
-    !paintableColours || !colour ? getIconSvg(icon) : recolour(getIconSvg(icon), paintableColours, colour);
+  const drawing = getIconSvg(icon);
+  const colouredDrawing = paintableColours && colour ? recolour(drawing, paintableColours, colour) : drawing;
   const top = y - (size * bottomY) / 32;
-  const object = `<svg x="${x - size / 2}" y="${top}" width="${size}" height="${size}" viewBox="0 0 32 32">${drawing}</svg>`;
-  const shadowEllipse = shadow ? drawShadow(x, y, size) : '';
-  return shadowEllipse + (isMirrored ? `<g transform="matrix(-1 0 0 1 ${2 * x} 0)">${object}</g>` : object);
+  const object = `<svg x="${x - size / 2}" y="${top}" width="${size}" height="${size}" viewBox="0 0 32 32">${colouredDrawing}</svg>`;
+  const mirroredObject = `<g transform="matrix(-1 0 0 1 ${2 * x} 0)">${object}</g>`;
+  return (shadow ? drawShadow(x, y, size) : '') + (isMirrored ? mirroredObject : object);
 }

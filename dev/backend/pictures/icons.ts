@@ -39,8 +39,10 @@ function toHsl(hex: string): Hsl {
   const range = max - min;
   const lightness = (max + min) / 2;
   if (range === 0) return [0, 0, lightness];
-  const hue = max === r ? ((g - b) / range + 6) % 6 : max === g ? (b - r) / range + 2 : (r - g) / range + 4;
-  return [hue * 60, range / (1 - Math.abs(2 * lightness - 1)), lightness];
+  const saturation = range / (1 - Math.abs(2 * lightness - 1));
+  if (max === r) return [60 * (((g - b) / range + 6) % 6), saturation, lightness];
+  if (max === g) return [60 * ((b - r) / range + 2), saturation, lightness];
+  return [60 * ((r - g) / range + 4), saturation, lightness];
 }
 
 /** How each paint changes a colour of the drawing: it sets the hue and keeps the shading. */
@@ -65,14 +67,16 @@ const PAINTS: Record<string, (lightness: number, saturation: number) => Hsl> = {
 export type ColourRange = readonly [hue: number, reach: number, style?: 'flat'];
 
 /** Recolours the paintable parts of a drawing. Windows, tyres and lights keep their colours. */
-export function recolour(body: string, [hue, tolerance, style]: ColourRange, paint: string): string {
+export function recolour(body: string, [hue, reach, style]: ColourRange, paint: string): string {
   const applyPaint = PAINTS[paint];
   if (!applyPaint) return body;
   const drawing = style === 'flat' ? body.replaceAll(/ filter="[^"]*"/g, '') : body;
   return drawing.replace(/#(?:[0-9a-f]{6}|[0-9a-f]{3})\b/gi, (hex) => {
     const [colourHue, saturation, lightness] = toHsl(hex);
-    const distance = Math.abs(((colourHue - hue + 540) % 360) - 180);
-    if (distance > tolerance || saturation < 0.3) return hex;
+    // Hues are degrees of a circle, so 350 and 10 are only 20 apart.
+    const hueDistance = Math.abs(((colourHue - hue + 540) % 360) - 180);
+    const isGrey = saturation < 0.3;
+    if (hueDistance > reach || isGrey) return hex;
     const [h, s, l] = applyPaint(lightness, saturation);
     return `hsl(${Math.round(h)} ${Math.round(Math.min(1, s) * 100)}% ${Math.round(Math.min(1, l) * 100)}%)`;
   });
