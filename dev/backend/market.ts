@@ -77,8 +77,8 @@ const createReports = ({ adId }: Car) =>
   }));
 
 /**
- * Gives the demo account properties and ads of the main site, so that each of its lists has some. `makeCars` has already
- * given it cars, which get warranties and reports here.
+ * Gives the demo account properties and ads of the main site, so that each of its lists has some. `makeCars` has given
+ * it cars, which get warranties and reports here.
  */
 function assignAdsToDemoAccount(market: MarketData) {
   const { people, cars, homes, items } = market;
@@ -99,7 +99,7 @@ function assignAdsToDemoAccount(market: MarketData) {
     });
   }
 
-  // Which properties and classifieds he gets doesn't matter. They are far apart in the lists, and so of different kinds.
+  // Any properties and classifieds will do. They are far apart in the lists, and so of different kinds.
   [PUBLISHED, NEED_CHANGES, SOLD].forEach((status, index) => {
     const home = homes[9 + index * 17]!;
     Object.assign(home, toPropertySellerFields(owner, getSignUpDate(market, owner)), { status });

@@ -6,7 +6,7 @@ export type Contour = { start: Point; segments: Segment[] };
 /** Skia's numbers for the commands of a path. */
 const VERB = { move: 0, conic: 3, close: 5 };
 
-/** Reads the commands of a Skia path: each is its number, followed by coordinates, and by the weight of a conic curve. */
+/** Reads the commands of a Skia path: a number for the kind, then coordinates, then the weight of a conic curve. */
 export function parseContours(commands: number[][]): Contour[] {
   const contours: Contour[] = [];
   let currentPoint: Point = [0, 0];

@@ -53,8 +53,8 @@ export function encodeGif({ size, color, delay, frames }: GifAnimation): Uint8Ar
 }
 
 /**
- * GIF's LZW compression: each code stands for a sequence of pixels that has occurred before. The codes grow from 3 to 12
- * bits, then the table starts again.
+ * GIF's LZW compression: each code stands for a sequence of pixels that has occurred before. The codes grow from 3 to
+ * 12 bits, then the table starts again.
  */
 function compress(pixels: number[]): number[] {
   const resetCode = 1 << BITS_PER_PIXEL;

@@ -10,7 +10,7 @@ export const EMPLOYER_TYPE = { COMPANY: '114461', PRIVATE_PERSON: '114466', RECR
 
 const SMALLEST_SIZE = 1;
 
-/** Ids of the employer's type, size and industry. Industries are job roles. Without his own, he gets that of the job. */
+/** Ids of the employer's type, size and industry. Industries are job roles: without his own, he gets the job's. */
 function getEmployerChoices(employer: Person, jobRoleId: number) {
   const roles = jobRoles.map(([role]) => role);
   const [industry] = roles.find(([, name]) => name === employer.industry) ?? [jobRoleId];
@@ -23,7 +23,7 @@ function getEmployerChoices(employer: Person, jobRoleId: number) {
   };
 }
 
-/** Returns a copy of the ad with this owner. Jobs and job seekers also get his picture and the details of his account. */
+/** Returns a copy of the ad with this owner. Jobs and job seekers also get his picture and personal details. */
 export function assignToOwner(ad: StoredSiteAd, owner: Person): StoredSiteAd {
   const { uid, name, picture, gender = '', nationality, district } = owner;
   const withOwner = (ownerChoices: Record<string, number | string>) => ({

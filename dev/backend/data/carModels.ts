@@ -113,8 +113,8 @@ export const makes: readonly CarMake[] = [
 ];
 
 /**
- * The app knows the ids of 2025 (52), 2024 (1) and 2023 (2): only cars of these years can be posted as brand new. The ids
- * of later years follow that of 2025, those of earlier years that of 2023.
+ * The app knows the ids of 2025 (52), 2024 (1) and 2023 (2): only cars of these years can be posted as brand new. The
+ * ids of later years follow that of 2025, those of earlier years that of 2023.
  */
 const getYearId = (year: number) => (year >= 2025 ? 52 + (year - 2025) : 2025 - year);
 

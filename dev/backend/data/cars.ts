@@ -209,8 +209,8 @@ const SPORTS_COLOURS: readonly string[] = ['Green', 'Orange'];
 const SPORTS_INTERIOR_COLOUR = 'Red';
 
 /**
- * Picks a model and trim: of `fixedMake`, or of a random make if it is undefined. `isLikeNew` is true for cars from this
- * year that have hardly been driven.
+ * Picks a model and trim: of `fixedMake`, or of a random make if it is undefined. `isLikeNew` is true for cars from
+ * this year that have hardly been driven.
  */
 function pickCar(fixedMake: CarMake | undefined, dice: SeededRandom) {
   // Picked even if it isn't used: see `SeededRandom`.

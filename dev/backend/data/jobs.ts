@@ -76,7 +76,7 @@ function writeText(kind: keyof typeof texts, language: Language, tasks: Translat
   return `${start} ${tasks[language]}. ${dice.pick(endings)}`;
 }
 
-/** Picks from rows that are sorted from low to high: the row with the number `rank`, counted from 1, or the one before. */
+/** Picks from rows in ascending order: the row with the number `rank`, counted from 1, or the one before it. */
 const pickNear = (rank: number, rows: readonly OptionRow[], dice: SeededRandom) =>
   dice.pick(rows.slice(Math.max(0, rank - 2), rank));
 

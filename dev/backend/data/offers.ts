@@ -37,14 +37,14 @@ export interface Offer {
   [more: string]: unknown;
 }
 
+const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
+
 export const offerTypes: readonly OptionRow[] = toOptionRows(
   ['Discount', 'خصم'],
   ['Buy 1 Get 1', 'اشترِ واحداً واحصل على آخر'],
   ['Voucher', 'قسيمة'],
   ['Bundle', 'باقة'],
 );
-
-const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
 /** The description of an offer in English and Arabic, by its sub-category. Merchants write in one language only. */
 const descriptions: readonly OptionRow[] = [

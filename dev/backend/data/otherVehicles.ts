@@ -32,7 +32,7 @@ export const vehicleMakes: Record<number, VehicleMake[]> = {
   })),
 };
 
-/** Detail rows for the form fields of a vehicle, except for those without a value. `getField` returns a field's value. */
+/** Detail rows for the form fields of a vehicle that have a value. `getField` returns the value of a field. */
 export function getVehicleDetailRows(sub: number, getField: (field: string) => string): DetailRow[] {
   const isSelected = (field: string, { id }: Option) => String(id) === getField(field);
   const make = vehicleMakes[sub]?.find((option) => isSelected('vehicle_make', option.make));

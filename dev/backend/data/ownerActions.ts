@@ -5,7 +5,7 @@ import type { OwnerActionRecord } from '@/services/records/ads';
 import { toOption } from '../localization';
 import type { Offer } from './offers';
 
-/** `publish` and `promote` take effect at once. For `payToPublish` and `payToPromote`, the app offers packages to buy. */
+/** `publish` and `promote` take effect at once. With `payToPublish` and `payToPromote`, the app sells packages. */
 const actions = {
   edit: toOption([STATUS_ACTIONS_IDS.EDIT, 'Edit', 'تعديل']),
   refresh: toOption([STATUS_ACTIONS_IDS.REFRESH, 'Refresh', 'تحديث']),
