@@ -62,8 +62,8 @@ export const jobFormOptions = {
 };
 
 /**
- * A field of a job with the options to choose from. If an ad was posted through the app, the ids of the selected ones are
- * in its `formFields`. Demo ads have no form, and some fields aren't in it: they use `defaultIds`.
+ * A field of a job with the options to choose from. If an ad was posted through the app, the ids of the selected ones
+ * are in its `formFields`. Demo ads have no form, and some fields aren't in it: they use `defaultIds`.
  */
 type OptionField = readonly [name: string, options: readonly Option[], defaultIds: unknown, ...formFields: string[]];
 
