@@ -34,40 +34,50 @@ export interface Fault {
 export interface ControlState {
   log: LogEntry[];
   faults: Fault[];
-  count: number;
+  /** The id of the latest request in the log. */
+  lastRequestId: number;
 }
 
-export const createControlState = (): ControlState => ({ log: [], faults: [], count: 0 });
+export const createControlState = (): ControlState => ({ log: [], faults: [], lastRequestId: 0 });
 
 const MAX_LOG_ENTRIES = 1000;
 
+/** A parameter that occurs several times becomes a list. */
 function parseQuery(url: string): LogEntry['query'] {
   const { searchParams } = new URL(url);
-  return Object.fromEntries(
-    [...new Set(searchParams.keys())].map((name) => {
-      const values = searchParams.getAll(name);
-      return [name, values.length > 1 ? values : (values[0] ?? '')];
-    }),
-  );
+  const query: LogEntry['query'] = {};
+  for (const name of searchParams.keys()) {
+    const [firstValue = '', ...moreValues] = searchParams.getAll(name);
+    query[name] = moreValues.length > 0 ? [firstValue, ...moreValues] : firstValue;
+  }
+  return query;
 }
 
+/** Hides the token. A missing or empty header is logged as it is. */
+function getLoggedHeaders(c: Context): LogEntry['headers'] {
+  const { cookie: _cookie, ...headers } = c.req.header();
+  if (headers.authorization) headers.authorization = 'Bearer …';
+  return headers;
+}
+
+/** Hides the values of passwords and tokens, in the body of a form or in JSON. */
 const maskSecrets = (body: string) => body.replace(/("?\b(?:password|token)"?\s*[=:]\s*"?)[^&",}]*/gi, '$1…');
 
 async function createLogEntry(c: Context, id: number): Promise<LogEntry> {
-  const { authorization, cookie: _cookie, ...headers } = c.req.header();
-  const isUpload = c.req.path.startsWith('/blob/') || headers['content-type']?.startsWith('multipart/');
+  const isUpload = c.req.path.startsWith('/blob/') || c.req.header('content-type')?.startsWith('multipart/');
   return {
     id,
     method: c.req.method,
     path: c.req.path,
     query: parseQuery(c.req.url),
-    headers: { ...headers, ...(authorization === undefined ? {} : { authorization: authorization && 'Bearer …' }) },
+    headers: getLoggedHeaders(c),
     body: c.req.method === 'GET' || isUpload ? '' : maskSecrets(await c.req.text()),
     status: 0,
     at: new Date().toISOString(),
   };
 }
 
+/** Returns undefined if the fault only delays the request, which then gets its usual response. */
 function createFaultResponse(c: Context, { drop, html, status, body, match }: Fault): Response | undefined {
   if (drop) {
     // `incoming` is the Node request. It is missing if a server that wraps this one doesn't pass its `env` to `fetch`.
@@ -83,14 +93,15 @@ function createFaultResponse(c: Context, { drop, html, status, body, match }: Fa
 /** Middleware that logs each request and applies the first matching fault. */
 export function logAndInjectFaults(state: ControlState): MiddlewareHandler {
   return async (c, next) => {
-    state.count += 1;
-    const entry = await createLogEntry(c, state.count);
+    state.lastRequestId += 1;
+    const entry = await createLogEntry(c, state.lastRequestId);
     // Pictures aren't logged: a single screen loads up to a hundred of them.
     if (!entry.path.startsWith('/media/')) state.log.push(entry);
     if (state.log.length > MAX_LOG_ENTRIES) state.log.shift();
 
-    const target = `${entry.method} ${entry.path}`;
-    const fault = state.faults.find(({ match, times }) => times !== 0 && (match === '*' || target.startsWith(match)));
+    const methodAndPath = `${entry.method} ${entry.path}`;
+    const matchesRequest = ({ match }: Fault) => match === '*' || methodAndPath.startsWith(match);
+    const fault = state.faults.find((candidate) => candidate.times !== 0 && matchesRequest(candidate));
     if (fault?.times) fault.times -= 1;
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     const faultResponse = fault && createFaultResponse(c, fault);

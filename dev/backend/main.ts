@@ -6,6 +6,7 @@ import { LARGE_MARKET } from './market';
 
 const host = process.env.HOST ?? '127.0.0.1';
 
+/** Errors other than a used port also count as free: they appear when the back end starts. */
 const isPortFree = (port: number) =>
   new Promise<boolean>((resolve) => {
     const server = createServer();
@@ -16,14 +17,11 @@ const isPortFree = (port: number) =>
 async function run() {
   let port = Number(process.env.PORT ?? 4000);
   while (!(await isPortFree(port))) port += 1;
-  serve(
-    { fetch: makeBackend(new Date(), process.env.CROWDED ? LARGE_MARKET : undefined).fetch, port, hostname: host },
-    () => {
-      console.log(
-        `Back end: http://${host}:${port}/  (sign in as ${demoAccount.username}, password ${demoAccount.password})`,
-      );
-    },
-  );
+  const { fetch } = makeBackend(new Date(), process.env.CROWDED ? LARGE_MARKET : undefined);
+  serve({ fetch, port, hostname: host }, () => {
+    const { username, password } = demoAccount;
+    console.log(`Back end: http://${host}:${port}/  (sign in as ${username}, password ${password})`);
+  });
 }
 
 run();

@@ -19,7 +19,10 @@ export class HttpError extends Error {
   }
 }
 
-/** Parses the body by its content, not its content type: some requests send JSON with the content type of a form. */
+/**
+ * Parses the body by its content, not its content type: some requests send JSON with the content type of a form. Returns
+ * undefined for uploaded files, which the routes for uploads read themselves.
+ */
 export async function parseBody(c: Context): Promise<unknown> {
   const type = c.req.header('content-type') ?? '';
   if (c.req.method === 'GET' || type.startsWith('multipart/')) return undefined;
@@ -54,7 +57,8 @@ export class ApiRequest {
     }
     const token = /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '')?.[1];
     if (token) {
-      this.person = findTokenOwner(market, token, c.req.path.endsWith('/refresh-token'));
+      const acceptExpired = c.req.path.endsWith('/refresh-token');
+      this.person = findTokenOwner(market, token, { acceptExpired });
       if (!this.person) throw new HttpError(401, 'Your session has ended. Please sign in again.');
     }
   }
@@ -93,18 +97,19 @@ export class ApiRequest {
     return text === '' ? undefined : text === 'true' || text === '1';
   }
 
-  requiredText(name: string, message = `"${name}" is missing.`): string {
+  requireText(name: string, message = `"${name}" is missing.`): string {
     const text = this.text(name).trim();
     if (text === '') throw new HttpError(422, message);
     return text;
   }
 
-  id(name: string): number {
-    this.requiredText(name);
+  requireNumber(name: string): number {
+    this.requireText(name);
     return this.number(name)!;
   }
 
-  get signedInPerson(): Person {
+  /** Throws a 401 error if nobody is signed in. */
+  requireSignedIn(): Person {
     if (!this.person) throw new HttpError(401, 'Please sign in first.');
     return this.person;
   }
@@ -113,16 +118,17 @@ export class ApiRequest {
     return this.c.req.header('language')?.startsWith('ar') ? 'ar' : 'en';
   }
 
-  isFavourite(vertical: BackEndName, id: number): boolean {
-    return this.person !== undefined && (this.market.favourites.get(this.person.uid)?.has(key(vertical, id)) ?? false);
+  isFavourite(backEnd: BackEndName, id: number): boolean {
+    const favourites = this.person && this.market.favourites.get(this.person.uid);
+    return favourites?.has(key(backEnd, id)) ?? false;
   }
 
-  setFavourite(vertical: BackEndName, id: number, isFavourite: boolean) {
-    const { uid } = this.signedInPerson;
-    const values = this.market.favourites.get(uid) ?? new Set<string>();
-    this.market.favourites.set(uid, values);
-    if (isFavourite) values.add(key(vertical, id));
-    else values.delete(key(vertical, id));
+  setFavourite(backEnd: BackEndName, id: number, isFavourite: boolean) {
+    const { uid } = this.requireSignedIn();
+    const favourites = this.market.favourites.get(uid) ?? new Set<string>();
+    this.market.favourites.set(uid, favourites);
+    if (isFavourite) favourites.add(key(backEnd, id));
+    else favourites.delete(key(backEnd, id));
   }
 
   /**
@@ -139,24 +145,29 @@ export class ApiRequest {
 
 export interface ResultPage<T> {
   rows: T[];
+  /** Number of rows on all pages. */
   total: number;
-  number: number;
-  next: number | undefined;
+  pageNumber: number;
+  /** Missing on the last page. */
+  nextPage: number | undefined;
 }
 
-export function page<T>(rows: readonly T[], number: number | undefined, size: number | undefined): ResultPage<T> {
-  const pageNumber = Math.max(1, Math.floor(number ?? 1));
-  const pageSize = Math.min(100, Math.max(0, Math.floor(size ?? 20)));
+/** Returns one page of a list, with the sizes and numbers that a request may ask for. The first page is 1. */
+export function getPage<T>(rows: readonly T[], requestedPage = 1, requestedSize = 20): ResultPage<T> {
+  const pageNumber = Math.max(1, Math.floor(requestedPage));
+  const pageSize = Math.min(100, Math.max(0, Math.floor(requestedSize)));
   const start = (pageNumber - 1) * pageSize;
+  const end = start + pageSize;
+  const hasNextPage = pageSize > 0 && end < rows.length;
   return {
-    rows: rows.slice(start, start + pageSize),
+    rows: rows.slice(start, end),
     total: rows.length,
-    number: pageNumber,
-    next: pageSize > 0 && start + pageSize < rows.length ? pageNumber + 1 : undefined,
+    pageNumber,
+    nextPage: hasNextPage ? pageNumber + 1 : undefined,
   };
 }
 
-/** Whether the texts contain every word of the search. */
+/** Whether the texts contain every word of the search. A text can also be an object with its translations. */
 export function matchesKeywords(keywords: string, ...texts: unknown[]): boolean {
   const words = keywords.toLowerCase().split(/\s+/).filter(Boolean);
   if (words.length === 0) return true;

@@ -18,18 +18,24 @@ import type { ApiRequest } from './request';
 const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
 const { MARK_AS_SOLD } = STATUS_ACTIONS_IDS;
 
-const getMyAdsList = (status: string): AdListName =>
-  status === PUBLISHED || status === APPROVED ? 'active' : status === SOLD || status === REJECTED ? 'archive' : 'draft';
+/** Returns the list of My Ads that contains the ads with this status. */
+function getMyAdsList(status: string): AdListName {
+  if (status === PUBLISHED || status === APPROVED) return 'active';
+  if (status === SOLD || status === REJECTED) return 'archive';
+  return 'draft';
+}
 
+/** Returns what the user can do with this ad: nothing, unless the ad is the user's own or an agent's in the agency. */
 function getActions({ market, person }: ApiRequest, ad: Car | Home) {
+  const isCar = 'milage' in ad;
   const owner = market.people.find(({ uid }) => uid === ad.ownerUid);
-  const canManage = owner && ('milage' in ad ? person === owner : canManageAdsOf(person, owner));
+  const canManage = owner && (isCar ? person === owner : canManageAdsOf(person, owner));
   if (!canManage) return [];
-  const isPromoted = ad.isFeatured || ad.isPromoted === true;
   return getCarOrPropertyActions({
     listName: getMyAdsList(ad.status),
-    isCar: 'milage' in ad,
-    isPromoted,
+    isCar,
+    isPromoted: ad.isFeatured || ad.isPromoted === true,
+    // Every second ad is free to publish and promote, so that developers can try both ways.
     isPaid: ad.adId % 2 === 0,
   });
 }

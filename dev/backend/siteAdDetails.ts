@@ -7,11 +7,11 @@ import { isArabic, LocalizedText, RelativeUrl, toLocalizedText } from './localiz
 import type { ApiRequest } from './request';
 import { toSiteAdSummary } from './responseRecords';
 
-const HOURS_AHEAD = 3;
+const QATAR_UTC_OFFSET_HOURS = 3;
 
 /** Formats a date as "2026-01-05 10:00:00", in the local time of Qatar. */
 const formatSiteTime = (date: string) =>
-  new Date(Date.parse(date) + HOURS_AHEAD * 60 * 60 * 1000).toISOString().slice(0, 19).replace('T', ' ');
+  new Date(Date.parse(date) + QATAR_UTC_OFFSET_HOURS * 60 * 60 * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
 const categoryNames = new Map(
   [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)].map((row) => [
@@ -24,11 +24,17 @@ const categoryNames = new Map(
 const getFormValue = <Default>({ internal: { form } }: StoredSiteAd, field: string, defaultValue: Default) =>
   form ? (form[field]?.[0] ?? '') : defaultValue;
 
-const toAddressField = (field: string, value: LocalizedText | string) => ({
+const toAddressField = (field: string, value: string) => ({
+  // A text such as "12B" has no id.
   id: Number(value) || undefined,
   field,
   value,
 });
+
+function getSubscriptionType({ hasRecruiterPlan, company }: Person) {
+  if (hasRecruiterPlan) return 'job';
+  return company ? 'classified' : '';
+}
 
 const toPosterRecord = (request: ApiRequest, person: Person) => ({
   uid: person.uid,
@@ -37,8 +43,8 @@ const toPosterRecord = (request: ApiRequest, person: Person) => ({
   mail: person.mail,
   created: getSignUpDate(request.market, person),
   picture: person.picture,
-  subscription: person.hasRecruiterPlan || person.company ? 1 : 0,
-  subscription_type: person.hasRecruiterPlan ? 'job' : person.company ? 'classified' : '',
+  subscription: getSubscriptionType(person) ? 1 : 0,
+  subscription_type: getSubscriptionType(person),
 });
 
 const detailLabels: Record<string, LocalizedText> = {
@@ -53,6 +59,7 @@ const detailLabels: Record<string, LocalizedText> = {
   'Service Area': new LocalizedText('Service Area', 'منطقة الخدمة'),
 };
 
+/** Starts a new paragraph after each sentence, if at least four words follow. */
 const toParagraphs = (text: string) => `<p>${text.replaceAll(/(?<=\.) (?=\S+ \S+ \S+ \S+)/g, '</p><p>')}</p>`;
 
 const adTypeTexts: Record<string, LocalizedText> = {
@@ -78,6 +85,7 @@ function getCommonFields(request: ApiRequest, ad: StoredSiteAd) {
     updated_time: formatSiteTime(ad.publishDate),
     map_location: `POINT (${district.lon} ${district.lat})`,
     location_id: district.area[0],
+    // Demo ads have no address. Their ids give them different numbers of buildings and streets.
     zones: toAddressField('zones', getFormValue(ad, 'zones', String(district.zone))),
     building: toAddressField('building', getFormValue(ad, 'building', String(10 + (ad.id % 90)))),
     street: toAddressField('street', getFormValue(ad, 'street', String(200 + (ad.id % 700)))),
@@ -114,13 +122,21 @@ const defaultSkills = {
   ar: '<ul><li>إجادة العربية والإنجليزية</li><li>حسن التعامل مع العملاء والزملاء</li><li>إقامة قابلة للنقل</li></ul>',
 };
 /** How to apply for a job: by e-mail, on the employer's web page, either way, or only through the app. */
-const APPLICATION_CHANNELS = ['mail', 'page', 'both', 'here'] as const;
+const APPLICATION_CHANNELS = [
+  { byMail: true, onWebPage: false },
+  { byMail: false, onWebPage: true },
+  { byMail: true, onWebPage: true },
+  { byMail: false, onWebPage: false },
+];
+
+/** Demo jobs take turns: their ids are 13 apart. */
+const getApplicationChannel = (adId: number) =>
+  APPLICATION_CHANNELS[Math.floor(adId / 13) % APPLICATION_CHANNELS.length]!;
 
 function toJobDetails(request: ApiRequest, ad: StoredSiteAd) {
   const employer = findSeller(request, ad);
   const { district } = ad.internal;
-  const channel = APPLICATION_CHANNELS[Math.floor(ad.id / 13) % APPLICATION_CHANNELS.length]!;
-  const applicationUrl = channel === 'page' || channel === 'both' ? new RelativeUrl(`/web/careers/${ad.id}`) : '';
+  const { byMail, onWebPage } = getApplicationChannel(ad.id);
   return {
     ...getCommonFields(request, ad),
     ...getWorkFields(ad),
@@ -129,8 +145,8 @@ function toJobDetails(request: ApiRequest, ad: StoredSiteAd) {
     desired_skills: getFormValue(ad, 'desired_skills', defaultSkills[isArabic(ad.title) ? 'ar' : 'en']),
     company_name: getFormValue(ad, 'company_name', employer.name),
     employer_map_location: `POINT (${district.lon} ${district.lat})`,
-    email_address: getFormValue(ad, 'email_address', channel === 'mail' || channel === 'both' ? employer.mail : ''),
-    application_url: getFormValue(ad, 'application_url', applicationUrl),
+    email_address: getFormValue(ad, 'email_address', byMail ? employer.mail : ''),
+    application_url: getFormValue(ad, 'application_url', onWebPage ? new RelativeUrl(`/web/careers/${ad.id}`) : ''),
     company_url: getFormValue(ad, 'company_url', undefined),
   };
 }

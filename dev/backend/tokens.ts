@@ -15,13 +15,18 @@ export function issueToken(market: MarketData, uid: number) {
   return { token: `${uid}.${expiry}.${sign(market, uid, expiry)}`, expiry };
 }
 
-/** An expired token can still be renewed. */
-export function findTokenOwner(market: MarketData, token: string, isRenewal = false): Person | undefined {
-  const [uid, expiry, signature = ''] = token.split('.');
-  const id = Number(uid);
-  if (!market.accounts.has(id) || (!isRenewal && Number(expiry) * 1000 < Date.now())) return undefined;
-  const expected = Buffer.from(sign(market, id, Number(expiry)));
+/** Returns undefined if the token is invalid. Requests that renew a token accept an expired one. */
+export function findTokenOwner(
+  market: MarketData,
+  token: string,
+  { acceptExpired }: { acceptExpired: boolean },
+): Person | undefined {
+  const [uidText, expiryText, signature = ''] = token.split('.');
+  const [uid, expiry] = [Number(uidText), Number(expiryText)];
+  const isExpired = expiry * 1000 < Date.now();
+  if (!market.accounts.has(uid) || (isExpired && !acceptExpired)) return undefined;
+  const expected = Buffer.from(sign(market, uid, expiry));
   const actual = Buffer.from(signature);
   if (actual.length !== expected.length || !timingSafeEqual(actual, expected)) return undefined;
-  return market.people.find((person) => person.uid === id);
+  return market.people.find((person) => person.uid === uid);
 }

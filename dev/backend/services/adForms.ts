@@ -10,29 +10,36 @@ import { type ApiRequest, HttpError } from '../request';
 // Parses the posting forms for cars and properties. When an ad is edited, fields that weren't sent keep their values.
 
 interface AdForm {
-  choices: readonly (readonly [member: string, sentAs: string, rows: readonly OptionRow[]])[];
+  /** Fields in which the user selects one of the options in `rows`. The form sends the option's id in `idField`. */
+  choices: readonly (readonly [name: string, idField: string, rows: readonly OptionRow[]])[];
   texts: readonly string[];
   flags: readonly string[];
 }
 
-/** Returns the fields that were sent. An emptied field is undefined, which removes the old value. */
+/**
+ * Returns the fields that were sent. An emptied field is undefined, which removes the old value. `toRecord` turns a
+ * selected option into what the ad stores.
+ */
 function parseFormFields(
   { choices, texts, flags }: AdForm,
   request: ApiRequest,
-  toMember: (name: string, row: OptionRow) => unknown,
+  toRecord: (name: string, row: OptionRow) => unknown,
 ) {
   const isSent = (name: string) => name in request.fields;
-  return Object.fromEntries<unknown>([
-    ...choices.flatMap(([name, fieldName, rows]) => {
-      const row = rows.find(([id]) => id === request.number(fieldName));
-      return isSent(fieldName) ? [[name, row && toMember(name, row)] as const] : [];
-    }),
-    ...texts.filter(isSent).map((name) => [name, request.text(name) || undefined] as const),
-    ...flags.filter(isSent).map((name) => [name, request.flag(name)] as const),
-  ]);
+  const ad: Record<string, unknown> = {};
+  for (const [name, idField, rows] of choices) {
+    const selectedRow = rows.find(([id]) => id === request.number(idField));
+    if (isSent(idField)) ad[name] = selectedRow && toRecord(name, selectedRow);
+  }
+  for (const name of texts) if (isSent(name)) ad[name] = request.text(name) || undefined;
+  for (const name of flags) if (isSent(name)) ad[name] = request.flag(name);
+  return ad;
 }
 
-/** New ads send all their features, edited ads only those that were added or removed. */
+/**
+ * Returns the option rows of the ad's features. New ads send all their features, edited ads only those that were added
+ * or removed. Cars and properties use different field names.
+ */
 function parseFeatures(request: ApiRequest, rows: readonly OptionRow[], oldIds: readonly number[] = []) {
   const getIds = (...names: string[]) => names.flatMap((name) => request.numbers(name));
   const removedIds = getIds('removeFeatures', 'removeCarFeatures');
@@ -40,7 +47,7 @@ function parseFeatures(request: ApiRequest, rows: readonly OptionRow[], oldIds: 
     ...oldIds.filter((id) => !removedIds.includes(id)),
     ...getIds('features', 'carFeatures', 'addFeatures', 'addCarFeatures'),
   ];
-  return featureIds.flatMap((id) => rows.filter((row) => row[0] === id));
+  return featureIds.flatMap((featureId) => rows.filter(([id]) => id === featureId));
 }
 
 const CONTACT_FIELDS = [1, 2, 3].flatMap((index) => [`contactMobile_${index}`, `contactWhatsapp_${index}`]);
@@ -64,6 +71,7 @@ const carForm: AdForm = {
   flags: ['underWarranty', 'isComputerChecked'],
 };
 
+/** Returns the car's uploaded reports: the old ones without those that the user removed, then the new ones. */
 function parseReports(request: ApiRequest, oldReports: Car['reports'] = []) {
   const removedIds = request.numbers('removeReports');
   const keptReports = oldReports.filter(({ image }) => !removedIds.includes(image.imageId));
@@ -71,7 +79,7 @@ function parseReports(request: ApiRequest, oldReports: Car['reports'] = []) {
   const newReports = request.fields.reports ?? request.fields.addReports ?? [];
   return [
     ...keptReports,
-    ...newReports.map((file, index) => ({ image: { ...Object(file), imageId: lastId + 1 + index } })),
+    ...newReports.map((file, index) => ({ image: { ...(file as object), imageId: lastId + 1 + index } })),
   ];
 }
 

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import type { MarketData } from '../market';
 import { parseBody } from '../request';
 
@@ -6,6 +7,7 @@ type Tree = { [key: string]: Tree | string };
 
 /** Parses form fields such as `body[0][index][_id]=7` into nested objects. */
 function parseNestedForm(form: URLSearchParams): Tree {
+  // Objects without a prototype: in others, a key such as "__proto__" would have a special meaning.
   const root: Tree = Object.create(null);
   for (const [name, value] of form) {
     const path = name.split(/[[\]]+/).filter(Boolean);
@@ -22,19 +24,18 @@ function parseNestedForm(form: URLSearchParams): Tree {
   return root;
 }
 
-function toArray(body: unknown): unknown[] {
-  if (typeof body === 'string') return toArray(JSON.parse(body));
-  return typeof body === 'object' && body !== null ? Object.values(body) : [];
+/** The list is sent as JSON text, as an array, or as an object with the keys 0, 1, 2 and so on. */
+function parseList(body: unknown): unknown[] {
+  const list: unknown = typeof body === 'string' ? JSON.parse(body) : body;
+  return Object.values(Object(list));
 }
 
 /** The in-house analytics server. It receives a list in which each header is followed by its document. */
 export const analytics = (market: MarketData) =>
   new Hono().post('/index.php', async (c) => {
     const payload = await parseBody(c);
-    const { body } = (payload instanceof URLSearchParams ? parseNestedForm(payload) : (payload ?? {})) as {
-      body?: unknown;
-    };
-    const entries = toArray(body);
+    const fields = payload instanceof URLSearchParams ? parseNestedForm(payload) : payload;
+    const entries = parseList(getObjectProperty(fields, 'body'));
     for (let index = 0; index + 1 < entries.length; index += 2)
       market.analytics.push({ header: entries[index], document: entries[index + 1] });
     return c.json({});

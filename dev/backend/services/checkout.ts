@@ -4,11 +4,20 @@ import { LocalizedText, RelativeUrl } from '../localization';
 import type { MarketData } from '../market';
 import type { ApiRequest } from '../request';
 
-/** Returns the URL of a checkout page. The same request always gets the same URL. */
-export function createCheckoutUrl({ market, person, fields, language }: ApiRequest, title: string, onPaid: () => void) {
-  const request = JSON.stringify([person?.uid, fields]);
-  const id = createHash('sha256').update(request).digest('hex').slice(0, 12);
-  market.pendingPayments.set(id, { title, onPaid, language });
+interface Purchase {
+  title: string;
+  /** Called when the user has paid on the checkout page. */
+  onPaid: () => void;
+}
+
+/**
+ * Returns the URL of the page on which the user pays. If the app sends the same request again, it gets the same URL, so
+ * that the user can't pay twice.
+ */
+export function createCheckoutUrl({ market, person, fields, language }: ApiRequest, purchase: Purchase) {
+  const userAndFields = JSON.stringify([person?.uid, fields]);
+  const id = createHash('sha256').update(userAndFields).digest('hex').slice(0, 12);
+  market.pendingPayments.set(id, { ...purchase, language });
   return new RelativeUrl(`/web/checkout/${id}`);
 }
 
@@ -18,6 +27,7 @@ const messages = {
   declined: new LocalizedText('The payment was declined.', 'تم رفض الدفعة.'),
 };
 
+/** The script sends the page's HTML to the app, if the app shows the page in a frame. */
 const renderPage = (body: string) =>
   `<!doctype html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>Payment</title></head>
 <body style="margin:0;min-height:100vh;display:grid;place-content:center;gap:16px;text-align:center;font:17px system-ui;color:#25324b;background:#f4f7fb">
@@ -39,14 +49,14 @@ export const checkoutPages = (market: MarketData) =>
 ${renderButton(`${id}/paid`, 'Pay', '#0f766e')}${renderButton(`${id}/failed`, 'Let it fail', '#b42318')}`),
       );
     })
-    .get('/:id/:end', (c) => {
+    .get('/:id/:result', (c) => {
       const id = c.req.param('id');
       const payment = market.pendingPayments.get(id);
-      const status = payment !== undefined && c.req.param('end') === 'paid';
-      if (status) {
+      const isPaid = payment !== undefined && c.req.param('result') === 'paid';
+      if (isPaid) {
         payment.onPaid();
         market.pendingPayments.delete(id);
       }
-      const message = messages[status ? 'paid' : 'declined'].in(payment?.language ?? 'en');
-      return c.html(renderPage(`<p>${JSON.stringify({ status, message })}</p>`));
+      const message = (isPaid ? messages.paid : messages.declined).in(payment?.language ?? 'en');
+      return c.html(renderPage(`<p>${JSON.stringify({ status: isPaid, message })}</p>`));
     });

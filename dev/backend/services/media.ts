@@ -6,17 +6,20 @@ import { toUploadKey } from './uploads';
 /** Both "qa/suv-white/thumbnail/3-1_440x330.webp" and "qa/suv-white/3-1.webp" are the picture "suv-white/3-1". */
 function getPictureName(path: string) {
   const parts = path.split('/').filter((part) => part !== 'thumbnail');
-  const [, fileName = ''] = /^(.*?)(?:_\d+x\d+)?\.\w+$/.exec(parts.pop() ?? '') ?? [];
-  return `${parts.at(-1)}/${fileName}`;
+  const file = parts.pop() ?? '';
+  const folder = parts.pop();
+  const [, nameWithoutSize = ''] = /^(.*?)(?:_\d+x\d+)?\.\w+$/.exec(file) ?? [];
+  return `${folder}/${nameWithoutSize}`;
 }
 
 /** Serves pictures for all media hosts. The slashes in the path may be URL-encoded. */
 export function mediaRoutes(market: MarketData) {
   return new Hono().get('/:host/*', (c) => {
-    const [, , host = '', ...rest] = new URL(c.req.url).pathname.split('/');
+    // The address is "/media/HOST/PATH".
+    const [, , host = '', ...encodedPath] = new URL(c.req.url).pathname.split('/');
     let path: string;
     try {
-      path = decodeURIComponent(rest.join('/')).replace(/^(ad-images-output|logos)\//, '');
+      path = decodeURIComponent(encodedPath.join('/')).replace(/^(ad-images-output|logos)\//, '');
     } catch {
       return c.json({ message: 'The path is not encoded soundly.' }, 400);
     }

@@ -40,24 +40,25 @@ const getNow = () => new Date().toISOString();
 
 const promotionLabels = [labels.promoted, labels.featured];
 
-const withPromotedLabel = (labelsBefore: readonly ColouredLabel[], isPromoted: boolean) => [
-  ...(isPromoted ? [labels.promoted] : []),
-  ...labelsBefore.filter((label) => !promotionLabels.includes(label)),
-];
+function updatePromotedLabel(labelsBefore: readonly ColouredLabel[], isPromoted: boolean) {
+  const otherLabels = labelsBefore.filter((label) => !promotionLabels.includes(label));
+  return isPromoted ? [labels.promoted, ...otherLabels] : otherLabels;
+}
 
-export const promote = (ad: Car | Home, isPromoted: boolean) =>
-  Object.assign(ad, { labels: withPromotedLabel(ad.labels, isPromoted), isPromoted, isFeatured: false });
+/** An ad is either promoted or featured, so this also ends the other one. */
+export const setPromoted = (ad: Car | Home, isPromoted: boolean) =>
+  Object.assign(ad, { labels: updatePromotedLabel(ad.labels, isPromoted), isPromoted, isFeatured: false });
 
 export function promoteSiteAd(ad: StoredSiteAd) {
-  ad.labels = withPromotedLabel(ad.labels, true);
+  ad.labels = updatePromotedLabel(ad.labels, true);
   Object.assign(ad.internal, { promoted: true, featured: false });
 }
 
 export function requireOwnSiteAd(request: ApiRequest): StoredSiteAd {
-  const nid = request.id('nid');
+  const nid = request.requireNumber('nid');
   const ad = request.market.items.find(({ id }) => id === nid);
   if (!ad) throw new HttpError(404, 'This ad is no longer here.');
-  if (ad.user_id !== request.signedInPerson.uid) throw createForbiddenError();
+  if (ad.user_id !== request.requireSignedIn().uid) throw createForbiddenError();
   return ad;
 }
 
@@ -67,7 +68,7 @@ export const siteOwnerRoutes = new Hono<Env>()
   .post('/ad-actions', (c) => {
     const { request } = c.var;
     const ad = requireOwnSiteAd(request);
-    const name = request.requiredText('action');
+    const name = request.requireText('action');
     const action = siteOwnerActions[ad.internal.listName].find((option) => option.name === name)?.id;
     const isSold = action === MARK_AS_SOLD;
     if (!isSold && action !== MARK_AS_AVAILABLE) throw new HttpError(422, `"${name}" cannot be done with this ad.`);
@@ -82,16 +83,15 @@ export const siteOwnerRoutes = new Hono<Env>()
   })
   .post('/refresh-ad', (c) => {
     const { request } = c.var;
-    if (request.id('user_id') !== request.signedInPerson.uid) throw createForbiddenError();
+    if (request.requireNumber('user_id') !== request.requireSignedIn().uid) throw createForbiddenError();
     requireOwnSiteAd(request).publishDate = getNow();
     return request.respond({ status: true, message: messages.ad.refreshed });
   });
 
-export function requireOwnCar(request: ApiRequest, name = 'id'): Car {
-  const id = request.id(name);
+export function requireOwnCar(request: ApiRequest, id = request.requireNumber('id')): Car {
   const car = request.market.cars.find(({ adId }) => adId === id);
   if (!car) throw new HttpError(404, 'This car is no longer here.');
-  if (car.ownerUid !== request.signedInPerson.uid) throw createForbiddenError();
+  if (car.ownerUid !== request.requireSignedIn().uid) throw createForbiddenError();
   return car;
 }
 
@@ -114,14 +114,17 @@ export const vehicleOwnerRoutes = new Hono<Env>()
     return replyWithMessage(c.var.request, messages.ad.refreshed);
   })
   .post('/dashboard/promote', (c) => {
-    const isOn = c.var.request.flag('promote') ?? false;
-    promote(requireOwnCar(c.var.request), isOn);
-    return replyWithMessage(c.var.request, isOn ? messages.car.promoted : messages.car.unpromoted);
+    const isPromoted = c.var.request.flag('promote') ?? false;
+    setPromoted(requireOwnCar(c.var.request), isPromoted);
+    return replyWithMessage(c.var.request, isPromoted ? messages.car.promoted : messages.car.unpromoted);
   })
   .post('/dashboard/publish', (c) => {
-    const isOn = c.var.request.flag('publish') ?? false;
-    Object.assign(requireOwnCar(c.var.request), { status: isOn ? PUBLISHED : UNPUBLISHED, updatedAt: getNow() });
-    return replyWithMessage(c.var.request, isOn ? messages.car.published : messages.car.unpublished);
+    const isPublished = c.var.request.flag('publish') ?? false;
+    Object.assign(requireOwnCar(c.var.request), {
+      status: isPublished ? PUBLISHED : UNPUBLISHED,
+      updatedAt: getNow(),
+    });
+    return replyWithMessage(c.var.request, isPublished ? messages.car.published : messages.car.unpublished);
   });
 
 /** Returns a property that the user owns, or that one of the agents in the user's agency owns. */
@@ -129,14 +132,14 @@ export function requireManagedProperty(request: ApiRequest, id: number) {
   const home = request.market.homes.find(({ adId }) => adId === id);
   if (!home) throw new HttpError(404, 'This property is no longer here.');
   const owner = request.market.people.find(({ uid }) => uid === home.ownerUid);
-  if (!owner || !canManageAdsOf(request.signedInPerson, owner)) throw createForbiddenError();
+  if (!owner || !canManageAdsOf(request.requireSignedIn(), owner)) throw createForbiddenError();
   return { home, owner };
 }
 
-/** Also checks the owner's id in the request. */
-function requireOwnProperty(request: ApiRequest, id: number): Home {
+/** Like `requireManagedProperty`, for requests that also have to contain the owner's id. */
+function requirePropertyAndOwner(request: ApiRequest, id: number): Home {
   const { home, owner } = requireManagedProperty(request, id);
-  if (owner.zelNextId !== request.id('userId')) throw createForbiddenError();
+  if (owner.zelNextId !== request.requireNumber('userId')) throw createForbiddenError();
   return home;
 }
 
@@ -146,13 +149,13 @@ const setPropertyPublished = (home: Home, isPublished: boolean) =>
 export const propertyOwnerRoutes = new Hono<Env>()
   .post('/properties/remove', (c) => {
     const { request } = c.var;
-    const deletedHome = requireOwnProperty(request, request.id('adsIds'));
+    const deletedHome = requirePropertyAndOwner(request, request.requireNumber('adsIds'));
     request.market.homes = request.market.homes.filter((home) => home !== deletedHome);
     return request.respond({ status: true, message: messages.ad.removed });
   })
   .get('/properties/refresh', (c) => {
     const { request } = c.var;
-    Object.assign(requireOwnProperty(request, request.id('adsIds')), {
+    Object.assign(requirePropertyAndOwner(request, request.requireNumber('adsIds')), {
       publishedDate: getNow(),
       modifiedDate: getNow(),
     });
@@ -161,18 +164,18 @@ export const propertyOwnerRoutes = new Hono<Env>()
   .post('/properties/publish', (c) => {
     const { request } = c.var;
     const isPublished = request.flag('publish') ?? false;
-    setPropertyPublished(requireOwnProperty(request, request.id('adIds')), isPublished);
+    setPropertyPublished(requirePropertyAndOwner(request, request.requireNumber('adIds')), isPublished);
     return replyWithMessage(request, isPublished ? messages.home.published : messages.home.unpublished);
   })
   .post('/properties/:id/unpublish', (c) => {
-    setPropertyPublished(requireOwnProperty(c.var.request, Number(c.req.param('id'))), false);
+    setPropertyPublished(requirePropertyAndOwner(c.var.request, Number(c.req.param('id'))), false);
     return replyWithMessage(c.var.request, messages.home.unpublished);
   })
   .patch('/properties/feature', (c) => {
-    promote(requireOwnProperty(c.var.request, c.var.request.id('adId')), true);
+    setPromoted(requirePropertyAndOwner(c.var.request, c.var.request.requireNumber('adId')), true);
     return replyWithMessage(c.var.request, messages.home.promoted);
   })
   .post('/properties/unfeature', (c) => {
-    promote(requireOwnProperty(c.var.request, c.var.request.id('adId')), false);
+    setPromoted(requirePropertyAndOwner(c.var.request, c.var.request.requireNumber('adId')), false);
     return replyWithMessage(c.var.request, messages.home.unpromoted);
   });

@@ -4,10 +4,11 @@ import type { packagesSchema, purchaseResponseSchema } from '@/services/records/
 import type { Infer } from '@/services/records/schema';
 import type { Car } from '../data/cars';
 import type { Home } from '../data/homes';
+import type { StoredSiteAd } from '../data/siteAd';
 import type { RelativeUrl } from '../localization';
 import { type ApiRequest, type Env, HttpError } from '../request';
 import { createCheckoutUrl } from './checkout';
-import { promote, promoteSiteAd, requireManagedProperty, requireOwnCar, requireOwnSiteAd } from './owners';
+import { promoteSiteAd, requireManagedProperty, requireOwnCar, requireOwnSiteAd, setPromoted } from './owners';
 
 const PACKAGES = [
   { name: 'Daily', label: 'Day', arabic: 'يوم', price: '10' },
@@ -15,48 +16,58 @@ const PACKAGES = [
   { name: 'Monthly', label: 'Month', arabic: 'شهر', price: '150' },
 ];
 
-const createPaymentUrl = (request: ApiRequest, isToPublish: boolean, onPaid: () => void) =>
-  createCheckoutUrl(request, isToPublish ? 'Publish an ad' : 'Promote an ad', onPaid);
+const PUBLISHING_TITLE = 'Publish an ad';
+const PROMOTION_TITLE = 'Promote an ad';
+
+function publishSiteAd(ad: StoredSiteAd) {
+  ad.internal.listName = 'active';
+}
 
 export const sitePaymentRoutes = new Hono<Env>()
   .post('/packages-list', (c) => {
-    c.var.request.requiredText('type');
+    c.var.request.requireText('type');
     return c.var.request.respond<Infer<typeof packagesSchema>>({ packages: PACKAGES });
   })
   .post('/packages-buy', (c) => {
     const { request } = c.var;
     const ad = requireOwnSiteAd(request);
-    const name = request.requiredText('package');
+    const name = request.requireText('package');
     if (!PACKAGES.some((option) => option.name === name)) throw new HttpError(422, 'There is no such package.');
-    const isToPublish = request.requiredText('transaction_type') === 'publish';
-    const gateway_url = createPaymentUrl(request, isToPublish, () => {
-      if (isToPublish) ad.internal.listName = 'active';
-      else promoteSiteAd(ad);
-    });
+    const isForPublishing = request.requireText('transaction_type') === 'publish';
+    const purchase = isForPublishing
+      ? { title: PUBLISHING_TITLE, onPaid: () => publishSiteAd(ad) }
+      : { title: PROMOTION_TITLE, onPaid: () => promoteSiteAd(ad) };
+    const gateway_url = createCheckoutUrl(request, purchase);
     return request.respond<Infer<typeof purchaseResponseSchema>>({ status: 'success', gateway_url });
   });
 
-function replyWithPaymentUrl(request: ApiRequest, ad: Car | Home, publishProductType: number) {
-  const isToPublish = request.id('productType') === publishProductType;
-  const checkout_url: RelativeUrl = createPaymentUrl(request, isToPublish, () => {
-    if (isToPublish) ad.status = NEXT_AD_STATUS.PUBLISHED;
-    else promote(ad, true);
-  });
+function publish(ad: Car | Home) {
+  ad.status = NEXT_AD_STATUS.PUBLISHED;
+}
+
+/** The product in the request is to publish the ad, if it is `publishingProduct`, or else to promote it. */
+function replyWithPaymentUrl(
+  request: ApiRequest,
+  ad: Car | Home,
+  { publishingProduct }: { publishingProduct: number },
+) {
+  const isForPublishing = request.requireNumber('productType') === publishingProduct;
+  const purchase = isForPublishing
+    ? { title: PUBLISHING_TITLE, onPaid: () => publish(ad) }
+    : { title: PROMOTION_TITLE, onPaid: () => setPromoted(ad, true) };
+  const checkout_url: RelativeUrl = createCheckoutUrl(request, purchase);
   return request.respond<Infer<typeof purchaseResponseSchema>>({ status: 'SUCCESS', result: { checkout_url } });
 }
 
 export const vehiclePaymentRoutes = new Hono<Env>().post('/pay', (c) => {
-  c.var.request.id('amount');
-  return replyWithPaymentUrl(c.var.request, requireOwnCar(c.var.request, 'adId'), NEXT_PRODUCT_TYPE.PUBLISH);
+  const { request } = c.var;
+  request.requireNumber('amount');
+  const car = requireOwnCar(request, request.requireNumber('adId'));
+  return replyWithPaymentUrl(request, car, { publishingProduct: NEXT_PRODUCT_TYPE.PUBLISH });
 });
-
-const PUBLISH_PROPERTY_PRODUCT = 100;
 
 export const propertyPaymentRoutes = new Hono<Env>().post('/pay', (c) => {
   const { request } = c.var;
-  return replyWithPaymentUrl(
-    request,
-    requireManagedProperty(request, request.id('adId')).home,
-    PUBLISH_PROPERTY_PRODUCT,
-  );
+  const { home } = requireManagedProperty(request, request.requireNumber('adId'));
+  return replyWithPaymentUrl(request, home, { publishingProduct: 100 });
 });

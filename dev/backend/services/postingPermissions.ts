@@ -3,9 +3,9 @@ import { isAgencyMember } from '../data/people';
 import { type ApiRequest, type Env, HttpError } from '../request';
 
 function replyWithSitePermission(request: ApiRequest) {
-  request.id('subcategoryId');
-  if (request.signedInPerson.verified)
-    return request.respond({ status: true, subscription_status: request.signedInPerson.hasRecruiterPlan });
+  request.requireNumber('subcategoryId');
+  const { verified, hasRecruiterPlan } = request.requireSignedIn();
+  if (verified) return request.respond({ status: true, subscription_status: hasRecruiterPlan });
   const message = 'Please verify your account before you post an ad.';
   return request.respond({ status: false, message, verification_status: false }, 403);
 }
@@ -16,7 +16,7 @@ export const sitePermissionRoutes = new Hono<Env>()
   .post('/access/jobseeker/create', (c) => replyWithSitePermission(c.var.request));
 
 export const vehiclePermissionRoutes = new Hono<Env>().post('/vehicles/ads/can-create', (c) => {
-  c.var.request.signedInPerson;
+  c.var.request.requireSignedIn();
   return c.var.request.respond({ status: true });
 });
 
@@ -26,9 +26,9 @@ const AGENCY = { companyUserId: 9001, subscriptionTypeId: 1, userSubscriptionId:
 export const propertyPermissionRoutes = new Hono<Env>()
   .post('/properties/precreate', (c) => {
     const { request } = c.var;
-    const person = request.signedInPerson;
-    if (request.id('userId') !== person.zelNextId) throw new HttpError(403, 'This is not your account.');
-    request.id('propType');
+    const person = request.requireSignedIn();
+    if (request.requireNumber('userId') !== person.zelNextId) throw new HttpError(403, 'This is not your account.');
+    request.requireNumber('propType');
     if (!person.verified) return request.respond({ status_code: 1, message: 'Please verify your account first.' });
     const agent = {
       userId: person.zelNextId,
@@ -46,7 +46,8 @@ export const propertyPermissionRoutes = new Hono<Env>()
   })
   .get('/agents/active-list', (c) => {
     const { request } = c.var;
-    if (request.id('companyUserId') !== AGENCY.companyUserId) throw new HttpError(404, 'This company is not known.');
+    if (request.requireNumber('companyUserId') !== AGENCY.companyUserId)
+      throw new HttpError(404, 'This company is not known.');
     return request.respond(
       request.market.people.filter(isAgencyMember).map(({ zelNextId, name, mail, phone, whatsApp = '' }) => ({
         user_id: zelNextId,
@@ -59,11 +60,11 @@ export const propertyPermissionRoutes = new Hono<Env>()
   })
   .patch('/agents/update-profile', (c) => {
     const { request } = c.var;
-    const userId = request.id('userId');
+    const userId = request.requireNumber('userId');
     const person = request.market.people.find(({ zelNextId }) => zelNextId === userId);
     if (!person) throw new HttpError(404, 'This agent is not known.');
-    request.signedInPerson;
-    person.phone = request.requiredText('contactMobile_1');
-    person.whatsApp = request.requiredText('contactWhatsapp_1');
+    request.requireSignedIn();
+    person.phone = request.requireText('contactMobile_1');
+    person.whatsApp = request.requireText('contactWhatsapp_1');
     return request.respond({ contactMobile_1: person.phone, contactWhatsapp_1: person.whatsApp });
   });

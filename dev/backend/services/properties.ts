@@ -17,13 +17,15 @@ import {
   type Translation,
   toNamedOption,
 } from '../localization';
-import { type ApiRequest, type Env, HttpError, matchesKeywords, page } from '../request';
+import { type ApiRequest, type Env, getPage, HttpError, matchesKeywords } from '../request';
 import { toPropertyDetails, toPropertySummary } from '../responseRecords';
 import { propertyOwnerRoutes, requireManagedProperty } from './owners';
 import { propertyPaymentRoutes } from './payments';
 import { propertyPostingRoutes } from './posting';
 import { propertyPermissionRoutes } from './postingPermissions';
 import { createUploadUrls } from './uploads';
+
+const { PUBLISHED } = NEXT_AD_STATUS;
 
 const comparators: Record<string, (a: Home, b: Home) => number> = {
   price_asc: (a, b) => a.price - b.price,
@@ -38,9 +40,9 @@ const compareByDefault = (a: Home, b: Home) =>
   Number(b.isFeatured) - Number(a.isFeatured) || b.publishedDate.localeCompare(a.publishedDate);
 
 function createFilter(request: ApiRequest): (home: Home) => boolean {
-  const matchesAny = (key: string, value: (home: Home) => unknown) => {
-    const wantedIds = request.texts(key);
-    return (home: Home) => wantedIds.length === 0 || wantedIds.includes(String(value(home)));
+  const matchesAny = (field: string, getValue: (home: Home) => unknown) => {
+    const wantedValues = request.texts(field);
+    return (home: Home) => wantedValues.length === 0 || wantedValues.includes(String(getValue(home)));
   };
   const getOptionId = (home: Home, name: string) => (home[name] as { id?: number } | undefined)?.id;
   const optionFilters = [
@@ -72,25 +74,35 @@ function createFilter(request: ApiRequest): (home: Home) => boolean {
     matchesKeywords(keywords, home.title, home.description, home.location, home.propertyType);
 }
 
+/** The fields of a request for ads like the current one: they contain its property type, bedrooms and location. */
+const RELATED_AD_FIELDS = ['propertyTypes', 'bedrooms', 'areaNames', 'cityNames', 'zoneNames', 'countryNames'];
+
 /**
- * Requests for related ads contain the property type, bedrooms and location of the current ad. Ads with the most
- * matches come first.
+ * Puts the ads first that have the most in common with the current one. Returns undefined if the request isn't for
+ * related ads.
  */
 function createRelatedComparator(request: ApiRequest): ((a: Home, b: Home) => number) | undefined {
-  const wantedNames = ['propertyTypes', 'bedrooms', 'areaNames', 'cityNames', 'zoneNames', 'countryNames'].map((name) =>
-    request.texts(name),
-  );
-  if (!wantedNames.some(({ length }) => length)) return undefined;
-  const countMatches = ({ propertyType, bedroom, location: { area, city, zone, country } }: Home) =>
-    [propertyType, bedroom, area, city, zone, country].filter((field, index) => hasName(field, wantedNames[index]!))
-      .length;
+  if (RELATED_AD_FIELDS.every((field) => request.texts(field).length === 0)) return undefined;
+  const countMatches = ({ propertyType, bedroom, location }: Home) => {
+    const matches = [
+      hasName(propertyType, request.texts('propertyTypes')),
+      hasName(bedroom, request.texts('bedrooms')),
+      hasName(location.area, request.texts('areaNames')),
+      hasName(location.city, request.texts('cityNames')),
+      hasName(location.zone, request.texts('zoneNames')),
+      hasName(location.country, request.texts('countryNames')),
+    ];
+    return matches.filter(Boolean).length;
+  };
   return (a, b) => countMatches(b) - countMatches(a) || compareByDefault(a, b);
 }
 
-const hasName = (field: unknown, names: readonly string[]) => {
-  const name = getObjectProperty(field, 'name');
-  return names.some((wantedName) => (name instanceof LocalizedText ? [name.en, name.ar] : [name]).includes(wantedName));
-};
+/** Whether an option, such as a city, has one of these names. A translated option matches in both languages. */
+function hasName(option: unknown, wantedNames: readonly string[]) {
+  const name = getObjectProperty(option, 'name');
+  const ownNames = name instanceof LocalizedText ? [name.en, name.ar] : [name];
+  return wantedNames.some((wantedName) => ownNames.includes(wantedName));
+}
 
 function replyWithProperties(
   request: ApiRequest,
@@ -100,7 +112,7 @@ function replyWithProperties(
   const sorted = [...homes].sort(
     comparators[request.text('sort_by')] ?? createRelatedComparator(request) ?? compareByDefault,
   );
-  const { rows, total } = page(sorted, request.number('cur_page'), request.number('per_page'));
+  const { rows, total } = getPage(sorted, request.number('cur_page'), request.number('per_page'));
   return request.respond<Infer<typeof propertyAdsSchema>>({ ads: rows.map(toRecord), meta: { totalResults: total } });
 }
 
@@ -115,7 +127,7 @@ const AMOUNT_FIELDS: Record<string, { translation: Translation; suffix: string }
   Percentage: { translation: { en: 'Share of the price', ar: 'النسبة من السعر' }, suffix: '%' },
 };
 
-/** Options such as "Cash" need an amount: adds the field in which the app sends it. */
+/** Options such as "Cash" need an amount: adds the form field that the app then shows below the option. */
 const addAmountFields = (options: readonly Option[], fieldName: string) =>
   options.map((option) => {
     const amount = AMOUNT_FIELDS[option.name];
@@ -129,14 +141,12 @@ export const properties = new Hono<Env>()
   .route('/', propertyPermissionRoutes)
   .get('/properties', (c) => {
     const { request } = c.var;
-    return replyWithProperties(
-      request,
-      request.market.homes.filter((home) => home.status === NEXT_AD_STATUS.PUBLISHED).filter(createFilter(request)),
-    );
+    const publishedHomes = request.market.homes.filter((home) => home.status === PUBLISHED);
+    return replyWithProperties(request, publishedHomes.filter(createFilter(request)));
   })
   .get('/properties/id', (c) => {
     const { request } = c.var;
-    const home = requireProperty(request, request.id('id'));
+    const home = requireProperty(request, request.requireNumber('id'));
     const category = request.number('categoryId');
     if (category !== undefined && category !== home.category.id)
       throw new HttpError(404, 'This property is no longer here.');
@@ -145,12 +155,12 @@ export const properties = new Hono<Env>()
   .get('/properties/generateSignedURL', (c) => c.var.request.respond(createUploadUrls(c.var.request, 'properties')))
   .get('/user-favorites', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
+    request.requireSignedIn();
     return request.respond(request.numbers('adIds').filter((id) => request.isFavourite('properties', id)));
   })
   .get('/user-favorites/ads', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
+    request.requireSignedIn();
     const saved = request.market.homes.filter((home) => request.isFavourite('properties', home.adId));
     return replyWithProperties(request, saved, (home) => ({
       ...toPropertySummary(request, home),
@@ -159,26 +169,26 @@ export const properties = new Hono<Env>()
   })
   .post('/user-favorites/mark', (c) => {
     const { request } = c.var;
-    request.setFavourite('properties', requireProperty(request, request.id('adId')).adId, true);
+    request.setFavourite('properties', requireProperty(request, request.requireNumber('adId')).adId, true);
     return request.respond({ message: 'Saved.' }, 201);
   })
   .post('/user-favorites/un-mark', (c) => {
-    c.var.request.setFavourite('properties', c.var.request.id('adId'), false);
+    c.var.request.setFavourite('properties', c.var.request.requireNumber('adId'), false);
     return c.var.request.respond({ message: 'Removed.' });
   })
   .get('/dashboard', (c) => {
     const { request } = c.var;
     const ownerUids = request.market.people
-      .filter((owner) => canManageAdsOf(request.signedInPerson, owner))
+      .filter((owner) => canManageAdsOf(request.requireSignedIn(), owner))
       .map(({ uid }) => uid);
-    const status = request.texts('status');
+    const wantedStatuses = request.texts('status');
     const ownHomes = request.market.homes.filter(
-      (home) => ownerUids.includes(home.ownerUid) && (status.length === 0 || status.includes(home.status)),
+      (home) =>
+        ownerUids.includes(home.ownerUid) &&
+        (wantedStatuses.length === 0 || wantedStatuses.includes(home.status)) &&
+        matchesKeywords(request.text('keyword'), home.title),
     );
-    return replyWithProperties(
-      request,
-      ownHomes.filter((home) => matchesKeywords(request.text('keyword'), home.title)),
-    );
+    return replyWithProperties(request, ownHomes);
   })
   .get('/dashboard/:id/preview', (c) => {
     const { request } = c.var;
@@ -186,12 +196,12 @@ export const properties = new Hono<Env>()
     const { location, ...details } = toPropertyDetails(request, home);
     const { geo, ...addressFields } = location;
     return request.respond<PropertyAd>({
-      contactEmail: request.signedInPerson.mail,
+      contactEmail: request.requireSignedIn().mail,
       ...details,
       ...addressFields,
       latitude: geo?.lat,
       longitude: geo?.lon,
-      isPublish: home.status === NEXT_AD_STATUS.PUBLISHED,
+      isPublish: home.status === PUBLISHED,
     });
   })
   .get('/filters', (c) => {

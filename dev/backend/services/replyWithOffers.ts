@@ -1,5 +1,5 @@
 import type { Offer } from '../data/offers';
-import { type ApiRequest, page } from '../request';
+import { type ApiRequest, getPage } from '../request';
 import { toOfferRecord } from '../responseRecords';
 
 const comparators: Record<string, (a: Offer, b: Offer) => number> = {
@@ -11,9 +11,9 @@ const compareByDefault = (a: Offer, b: Offer) =>
 
 export function replyWithOffers(request: ApiRequest, offers: readonly Offer[]) {
   const sorted = [...offers].sort(comparators[request.text('sortBy')] ?? compareByDefault);
-  const { rows, total, number, next } = page(sorted, request.number('curPage'), request.number('perPage'));
+  const { rows, total, pageNumber, nextPage } = getPage(sorted, request.number('curPage'), request.number('perPage'));
   return request.respond({
     offers: rows.map((offer) => toOfferRecord(request, offer)),
-    meta: { curPage: number, ...(next ? { nextPage: next } : {}), totalResults: total },
+    meta: { curPage: pageNumber, ...(nextPage ? { nextPage } : {}), totalResults: total },
   });
 }

@@ -12,16 +12,20 @@ import { requireOffer } from './rewardsLookups';
 import { rewardsMerchantRoutes } from './rewardsMerchants';
 import { createUploadUrls } from './uploads';
 
+/** The id of a branch consists of its merchant's id and the three digits of its district's id. */
+const getDistrictId = (branchId: number) => branchId % 1000;
+
 function createFilter(request: ApiRequest): (offer: Offer) => boolean {
-  const matchesAny = (key: string, getIds: (offer: Offer) => (string | number)[]) => {
-    const wantedIds = request.texts(key);
-    return (offer: Offer) => wantedIds.length === 0 || getIds(offer).some((id) => wantedIds.includes(String(id)));
+  const matchesAny = (field: string, getValues: (offer: Offer) => (string | number)[]) => {
+    const wantedValues = request.texts(field);
+    return (offer: Offer) =>
+      wantedValues.length === 0 || getValues(offer).some((value) => wantedValues.includes(String(value)));
   };
   const optionFilters = [
     matchesAny('categoryIds', (offer) => [offer.category.id]),
     matchesAny('subCategoryIds', (offer) => [offer.subCategory.id, offer.category.id]),
     matchesAny('offerTypeIds', (offer) => [offer.offerType.id]),
-    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => branch.id % 1000)),
+    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => getDistrictId(branch.id))),
     matchesAny('agencyNames', (offer) => [offer.agency.agencyName]),
     matchesAny('isFeatured', (offer) => [String(offer.isFeatured)]),
     matchesAny('isDorarOnly', (offer) => [String(offer.isDorar)]),
@@ -33,34 +37,38 @@ function createFilter(request: ApiRequest): (offer: Offer) => boolean {
 
 export const rewards = new Hono<Env>()
   .route('/', rewardsCustomerRoutes)
-  .get('/offers', (c) =>
-    replyWithOffers(c.var.request, c.var.request.market.offers.filter(isOnSale).filter(createFilter(c.var.request))),
-  )
+  .get('/offers', (c) => {
+    const { request } = c.var;
+    return replyWithOffers(request, request.market.offers.filter(isOnSale).filter(createFilter(request)));
+  })
   .get('/offers/details', (c) => {
     const { request } = c.var;
-    return request.respond(toOfferRecord(request, requireOffer(request, request.id('offerId'))));
+    return request.respond(toOfferRecord(request, requireOffer(request, request.requireNumber('offerId'))));
   })
   // Has to come after `/offers/details`, which its route `/offers/:id` would match as well.
   .route('/', rewardsMerchantRoutes)
   .get('/favorite', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
-    const offerIds = request.numbers('offerIds');
-    const savedIds = request.market.offers
-      .map(({ offerId }) => offerId)
-      .filter((id) => request.isFavourite('rewards', id));
-    return request.respond(offerIds.length > 0 ? savedIds.filter((id) => offerIds.includes(id)) : savedIds);
+    request.requireSignedIn();
+    const requestedIds = request.numbers('offerIds');
+    const offerIds = request.market.offers.map(({ offerId }) => offerId);
+    return request.respond(
+      offerIds.filter(
+        (id) => request.isFavourite('rewards', id) && (requestedIds.length === 0 || requestedIds.includes(id)),
+      ),
+    );
   })
+  // Saves an offer, or removes it if it is already saved.
   .post('/favorite', (c) => {
     const { request } = c.var;
-    const { offerId } = requireOffer(request, request.id('offerId'));
+    const { offerId } = requireOffer(request, request.requireNumber('offerId'));
     const isSaved = !request.isFavourite('rewards', offerId);
     request.setFavourite('rewards', offerId, isSaved);
     return request.respond(isSaved ? [offerId] : []);
   })
   .get('/favorite/offers', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
+    request.requireSignedIn();
     return replyWithOffers(
       request,
       request.market.offers.filter((offer) => isOnSale(offer) && request.isFavourite('rewards', offer.offerId)),

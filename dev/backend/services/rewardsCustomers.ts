@@ -12,7 +12,7 @@ import { isOnSale, type Offer } from '../data/offers';
 import type { Claim } from '../data/rewards';
 import { formatDateAfter } from '../data/rewardsAccounts';
 import { RelativeUrl } from '../localization';
-import { type ApiRequest, type Env, HttpError, page } from '../request';
+import { type ApiRequest, type Env, getPage, HttpError } from '../request';
 import { createCheckoutUrl } from './checkout';
 import { getRewardsAccount, isOwnOffer, requireOffer, requireOwnOffer } from './rewardsLookups';
 import { toUploadKey } from './uploads';
@@ -68,6 +68,7 @@ function countClaimsLeft(request: ApiRequest, { offerId, redemptionType, redempt
   return Math.max(0, redemptionLimit - countedClaims.length);
 }
 
+/** What the app needs to know before it lets the user claim an offer ("redeem" it) or review it. */
 interface RedemptionValidation {
   canClaim: boolean;
   canReview: boolean;
@@ -79,52 +80,52 @@ interface RedemptionValidation {
   redeemBudget?: number | null;
 }
 
+function getOwnOfferMessage(offer: Offer) {
+  if (offer.status === OFFER_STATUS.EXPIRED) return 'This offer has ended.';
+  return isOnSale(offer)
+    ? 'This is your own offer: customers can claim it.'
+    : 'This is your own offer: customers cannot see it.';
+}
+
+function getReviewFields(request: ApiRequest, { offerId }: Offer) {
+  const isReviewed = request.market.rewards.reviews.some(
+    (review) => review.uid === request.person?.uid && review.offerId === offerId,
+  );
+  if (isReviewed) return { canReview: false, reviewMessage: 'You have reviewed this offer.' };
+  const hasClaimed = getClaims(request, offerId).some(({ status }) => status !== PENDING && status !== REJECTED);
+  return { canReview: hasClaimed, reviewMessage: hasClaimed ? '' : 'Claim this offer first.' };
+}
+
 function validateRedemption(request: ApiRequest, offer: Offer): RedemptionValidation {
   const { plan } = getRewardsAccount(request);
-  const claims = getClaims(request, offer.offerId);
-  const lastClaim = claims.find(({ gift }) => !gift);
-  const isReviewed = request.market.rewards.reviews.some(
-    ({ uid, offerId }) => uid === request.person?.uid && offerId === offer.offerId,
-  );
-  const canReview = !isReviewed && claims.some(({ status }) => status !== PENDING && status !== REJECTED);
+  const lastClaim = getClaims(request, offer.offerId).find(({ gift }) => !gift);
   const commonFields = {
-    canReview,
-    reviewMessage: canReview ? '' : isReviewed ? 'You have reviewed this offer.' : 'Claim this offer first.',
+    ...getReviewFields(request, offer),
     ...(lastClaim ? { lastRedeemOffer: { status: lastClaim.status, redeemOfferId: lastClaim.redeemOfferId } } : {}),
   };
-  if (isOwnOffer(request, offer)) {
+  if (isOwnOffer(request, offer))
+    return { ...commonFields, canClaim: false, statusCode: 0, message: getOwnOfferMessage(offer) };
+  if (plan?.status !== ACTIVE) {
     const message =
-      offer.status === OFFER_STATUS.EXPIRED
-        ? 'This offer has ended.'
-        : isOnSale(offer)
-          ? 'This is your own offer: customers can claim it.'
-          : 'This is your own offer: customers cannot see it.';
-    return { ...commonFields, canClaim: false, statusCode: 0, message };
+      plan?.status === EXPIRED ? 'Your rewards plan has ended.' : 'You need a rewards plan to claim offers.';
+    return { ...commonFields, canClaim: false, statusCode: 1, message };
   }
-  if (plan?.status !== ACTIVE)
-    return {
-      ...commonFields,
-      canClaim: false,
-      statusCode: 1,
-      message: plan?.status === EXPIRED ? 'Your rewards plan has ended.' : 'You need a rewards plan to claim offers.',
-    };
   const redeemBudget = countClaimsLeft(request, offer);
-  const message =
-    lastClaim?.status === PENDING
-      ? 'The merchant has not confirmed your last claim yet.'
-      : redeemBudget === 0
-        ? 'You have claimed this offer as often as you can.'
-        : '';
+  let message = '';
+  if (lastClaim?.status === PENDING) message = 'The merchant has not confirmed your last claim yet.';
+  else if (redeemBudget === 0) message = 'You have claimed this offer as often as you can.';
   return { ...commonFields, canClaim: message === '', statusCode: 0, message, redeemBudget };
 }
 
 const CONFIRMATION_DELAY_MS = 30_000;
 
-function addClaim({ market, signedInPerson }: ApiRequest, claim: Pick<Claim, 'offerId' | 'branchId' | 'gift'>) {
-  const { claims } = market.rewards;
+/** Adds a claim, which the merchant confirms half a minute later. Returns the claim's id. */
+function addClaim(request: ApiRequest, claim: Pick<Claim, 'offerId' | 'branchId' | 'gift'>) {
+  const { uid } = request.requireSignedIn();
+  const { claims } = request.market.rewards;
   const redeemOfferId = Math.max(8000, ...claims.map((other) => other.redeemOfferId)) + 1;
   const claimedOn = formatDateAfter(new Date(), 0);
-  const newClaim: Claim = { ...claim, redeemOfferId, uid: signedInPerson.uid, status: PENDING, claimedOn };
+  const newClaim: Claim = { ...claim, redeemOfferId, uid, status: PENDING, claimedOn };
   claims.unshift(newClaim);
   const confirm = () => Object.assign(newClaim, { status: APPROVED, confirmationOn: formatDateAfter(new Date(), 0) });
   setTimeout(confirm, CONFIRMATION_DELAY_MS).unref();
@@ -163,15 +164,15 @@ function toClaimRecord(request: ApiRequest, { offerId, branchId, gift, uid: _uid
 /** Returns the URL of the page on which the user pays for a plan or a featured offer. A free trial starts at once. */
 export function createRewardsPaymentUrl(request: ApiRequest) {
   const account = getRewardsAccount(request);
-  const productType = request.id('productType');
+  const productType = request.requireNumber('productType');
   if (productType === REWARDS_PRODUCT_TYPE.PROMOTE_1) {
-    const offer = requireOwnOffer(request, request.id('adId'));
+    const offer = requireOwnOffer(request, request.requireNumber('adId'));
     const onPaid = () => {
       offer.isFeatured = true;
     };
-    return createCheckoutUrl(request, 'Feature an offer: 200 QAR', onPaid);
+    return createCheckoutUrl(request, { title: 'Feature an offer: 200 QAR', onPaid });
   }
-  const selectedPlan = plans.find(({ id }) => id === request.id('subscriptionId'));
+  const selectedPlan = plans.find(({ id }) => id === request.requireNumber('subscriptionId'));
   if (productType !== SUBSCRIPTION_PRODUCT_TYPE || !selectedPlan) throw new HttpError(422, 'This cannot be bought.');
   if (account.plan?.status === ACTIVE && account.plan.subscriptionTypeId === BASIC)
     throw new HttpError(422, 'You have a running plan.');
@@ -190,13 +191,14 @@ export function createRewardsPaymentUrl(request: ApiRequest) {
     account.points -= points;
     startPlan();
   };
-  return createCheckoutUrl(request, `${selectedPlan.title}: ${fee - points} QAR`, onPaid);
+  return createCheckoutUrl(request, { title: `${selectedPlan.title}: ${fee - points} QAR`, onPaid });
 }
 
-export const getAvailablePlans = (request: ApiRequest) =>
-  plans.filter(
-    ({ subscriptionTypeId }) => subscriptionTypeId !== TRIAL || !request.person || !getRewardsAccount(request).plan,
-  );
+/** The free trial is only available to visitors, and to users who have never had a plan. */
+export function getAvailablePlans(request: ApiRequest) {
+  const hasHadPlan = request.person !== undefined && getRewardsAccount(request).plan !== undefined;
+  return hasHadPlan ? plans.filter(({ subscriptionTypeId }) => subscriptionTypeId !== TRIAL) : plans;
+}
 
 export const rewardsCustomerRoutes = new Hono<Env>()
   .get('/dashboard/summary', (c) => {
@@ -208,19 +210,19 @@ export const rewardsCustomerRoutes = new Hono<Env>()
       subscriptions: [...(plan ? [plan] : []), ...(merchant ? [merchantPlan] : [])],
       rewardsPoints: points,
       redemptionsOffers: request.market.rewards.claims.filter(
-        ({ uid, confirmationOn }) => uid === request.signedInPerson.uid && confirmationOn,
+        ({ uid, confirmationOn }) => uid === request.requireSignedIn().uid && confirmationOn,
       ).length,
     });
   })
   .get('/offer-redemption/details/:id', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
+    request.requireSignedIn();
     return request.respond(validateRedemption(request, requireOffer(request, Number(c.req.param('id')))));
   })
   .post('/offer-redemption', (c) => {
     const { request } = c.var;
-    const offer = requireOffer(request, request.id('offerId'));
-    const branchId = request.id('branchId');
+    const offer = requireOffer(request, request.requireNumber('offerId'));
+    const branchId = request.requireNumber('branchId');
     if (!offer.offerBranches.some(({ id }) => id === branchId)) throw new HttpError(422, 'This branch is not known.');
     const { canClaim, message } = validateRedemption(request, offer);
     if (!canClaim) throw new HttpError(409, message);
@@ -228,15 +230,17 @@ export const rewardsCustomerRoutes = new Hono<Env>()
   })
   .post('/offer-redemption/gift-offer', (c) => {
     const { request } = c.var;
-    const { offerId } = requireOffer(request, request.id('offerId'));
-    const { redeemBudget, message } = validateRedemption(request, requireOffer(request, offerId));
-    if (redeemBudget === undefined || redeemBudget === 0) throw new HttpError(409, message);
-    const gift = request.requiredText('name');
-    for (const name of ['phone', 'message']) request.requiredText(name);
+    const offer = requireOffer(request, request.requireNumber('offerId'));
+    const { redeemBudget, message } = validateRedemption(request, offer);
+    // Unlike a claim, a gift doesn't have to wait until the merchant has confirmed the last claim.
+    const canGive = redeemBudget !== undefined && redeemBudget !== 0;
+    if (!canGive) throw new HttpError(409, message);
+    const gift = request.requireText('name');
+    for (const name of ['phone', 'message']) request.requireText(name);
     const video = request.text('videoUri');
     if (video && !request.market.uploads.has(toUploadKey('rewards', video)))
       throw new HttpError(422, 'The video is missing.');
-    const redeemOfferId = addClaim(request, { offerId, gift });
+    const redeemOfferId = addClaim(request, { offerId: offer.offerId, gift });
     return request.respond(
       { message: request.text('message'), uri: new RelativeUrl(`/web/rewards/en/gifts/${redeemOfferId}`) },
       201,
@@ -244,15 +248,19 @@ export const rewardsCustomerRoutes = new Hono<Env>()
   })
   .get('/offer-redemption/history', (c) => {
     const { request } = c.var;
-    const ownClaims = request.market.rewards.claims.filter(({ uid }) => uid === request.signedInPerson.uid);
-    const { rows, total } = page(ownClaims, request.number('curPage'), request.number('perPage'));
+    const ownClaims = request.market.rewards.claims.filter(({ uid }) => uid === request.requireSignedIn().uid);
+    const { rows, total } = getPage(ownClaims, request.number('curPage'), request.number('perPage'));
     return request.respond({ data: rows.map((claim) => toClaimRecord(request, claim)), meta: { totalResults: total } });
   })
   .get('/reviews/:id', (c) => {
     const { request } = c.var;
     const { people, rewards } = request.market;
     const offerReviews = rewards.reviews.filter(({ offerId }) => offerId === Number(c.req.param('id')));
-    const { rows, total, number, next } = page(offerReviews, request.number('curPage'), request.number('perPage'));
+    const { rows, total, pageNumber, nextPage } = getPage(
+      offerReviews,
+      request.number('curPage'),
+      request.number('perPage'),
+    );
     return request.respond({
       reviews: rows.map(({ uid, offerId: _offer, ...review }) => {
         const reviewsByPerson = rewards.reviews.filter((other) => other.uid === uid);
@@ -264,21 +272,22 @@ export const rewardsCustomerRoutes = new Hono<Env>()
         };
       }),
       totalReviews: total,
-      meta: { curPage: number, ...(next ? { nextPage: next } : {}) },
+      meta: { curPage: pageNumber, ...(nextPage ? { nextPage } : {}) },
     });
   })
   .post('/reviews', (c) => {
     const { request } = c.var;
-    const { offerId } = requireOffer(request, request.id('offerId'));
-    const { canReview, reviewMessage } = validateRedemption(request, requireOffer(request, offerId));
+    const offer = requireOffer(request, request.requireNumber('offerId'));
+    const { uid } = request.requireSignedIn();
+    const { canReview, reviewMessage } = getReviewFields(request, offer);
     if (!canReview) throw new HttpError(409, reviewMessage);
-    const rating = request.id('rating');
+    const rating = request.requireNumber('rating');
     if (rating < 1 || rating > 5) throw new HttpError(422, 'A rating has 1 to 5 stars.');
     const { reviews } = request.market.rewards;
     reviews.unshift({
       offerReviewId: Math.max(600, ...reviews.map((other) => other.offerReviewId)) + 1,
-      offerId,
-      uid: request.signedInPerson.uid,
+      offerId: offer.offerId,
+      uid,
       rating,
       review: request.text('review'),
       reviewedOn: new Date().toISOString().slice(0, 10),

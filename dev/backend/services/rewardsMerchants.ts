@@ -13,21 +13,20 @@ import { getRewardsAccount, isOwnOffer, requireOwnOffer } from './rewardsLookups
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;
 
+/** Returns the merchant's account, or throws an error whose status tells the app why the user can't sell offers. */
 function requireMerchant(request: ApiRequest) {
   const account = getRewardsAccount(request);
   const { merchant } = account;
   if (!merchant) throw new HttpError(NO_MERCHANT_SUBSCRIPTION, 'You need a merchant plan to sell offers.');
   if (account.isIncomplete) throw new HttpError(INCOMPLETE_PROFILE, 'Please complete your business profile first.');
-  return {
-    ...account,
-    agency: toAgencyRecord(merchant, request.signedInPerson, getSignUpDate(request.market, request.signedInPerson)),
-  };
+  const person = request.requireSignedIn();
+  return { ...account, agency: toAgencyRecord(merchant, person, getSignUpDate(request.market, person)) };
 }
 
-const requireOption = (row: OptionRow | undefined): { id: number; name: LocalizedText } => {
+function toSelectedOption(row: OptionRow | undefined): { id: number; name: LocalizedText } {
   if (!row) throw new HttpError(422, 'Please choose from what there is.');
   return { id: row[0], name: toLocalizedText(row) };
-};
+}
 
 interface PostedImage {
   id?: number;
@@ -41,37 +40,38 @@ const getRecordList = <Row>({ body }: ApiRequest, name: string) => {
   return (Array.isArray(value) ? value : []) as readonly Row[];
 };
 
-const getOfferImages = (offerId: number, images: readonly PostedImage[], oldImages: Offer['images']) =>
-  [...images]
-    .sort((a, b) => a.sortOrder - b.sortOrder)
-    .map(
-      ({ id, uri }, index) =>
-        oldImages.find(({ offerImageId }) => offerImageId === id) ?? {
-          offerImageId: offerId * 100 + oldImages.length + index + 1,
-          uri,
-          styleGenerated: 1,
-        },
-    );
+/** Returns the posted pictures in order. Pictures that the offer already has are sent with their id. */
+function getOfferImages(offerId: number, images: readonly PostedImage[], oldImages: Offer['images']) {
+  const sortedImages = [...images].sort((a, b) => a.sortOrder - b.sortOrder);
+  return sortedImages.map(({ id, uri }, index) => {
+    const oldImage = oldImages.find(({ offerImageId }) => offerImageId === id);
+    const newId = offerId * 100 + oldImages.length + index + 1;
+    return oldImage ?? { offerImageId: newId, uri, styleGenerated: 1 };
+  });
+}
 
 const parseOfferForm = (request: ApiRequest) => ({
-  ...Object.fromEntries(
-    ['title', 'description', 'startDate', 'endDate'].map((name) => [name, request.requiredText(name)]),
-  ),
-  ...Object.fromEntries(
-    ['termsAndConditions', 'contactMobile', 'contactWhatsapp'].map((name) => [name, request.text(name)]),
-  ),
+  title: request.requireText('title'),
+  description: request.requireText('description'),
+  startDate: request.requireText('startDate'),
+  endDate: request.requireText('endDate'),
+  termsAndConditions: request.text('termsAndConditions'),
+  contactMobile: request.text('contactMobile'),
+  contactWhatsapp: request.text('contactWhatsapp'),
   redemptionType: request.number('redemptionType') ?? 0,
   redemptionLimit: request.number('redemptionLimit'),
 });
 
-const addBranches = (request: ApiRequest, offer: Offer) => {
-  const { agencyId, agencyName } = offer.agency;
-  const lastId = Math.max(offer.offerId * 10, ...offer.offerBranches.map(({ id }) => id));
-  return getBranches(agencyId, agencyName)
-    .filter(({ id }) => request.numbers('branchIds').includes(id))
+/** Returns the branches that the request adds to the offer. */
+function getAddedBranches(request: ApiRequest, { offerId, agency, offerBranches }: Offer) {
+  const branchIds = request.numbers('branchIds');
+  const lastId = Math.max(offerId * 10, ...offerBranches.map(({ id }) => id));
+  return getBranches(agency.agencyId, agency.agencyName)
+    .filter(({ id }) => branchIds.includes(id))
     .map((branch, index) => ({ id: lastId + index + 1, branch }));
-};
+}
 
+/** What the actions in the menu of an offer change. */
 const CHANGES_BY_ACTION: Partial<Record<number, Partial<Offer>>> = {
   [NEXT_STATUS_ACTIONS_IDS.PUBLISH]: { status: OFFER_STATUS.PUBLISHED },
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: { status: OFFER_STATUS.UNPUBLISHED, isFeatured: false },
@@ -85,7 +85,7 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   })
   .get('/offers/check-featured', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
+    request.requireSignedIn();
     const hasFeaturedOffer = request.market.offers.some((offer) => offer.isFeatured && isOwnOffer(request, offer));
     return request.respond({ statusCode: hasFeaturedOffer ? 0 : 1 });
   })
@@ -97,21 +97,19 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   .get('/dashboard/offers', (c) => {
     const { request } = c.var;
     if (!getRewardsAccount(request).merchant) throw new HttpError(404, 'You are not a merchant.');
-    const statuses = request.numbers('status');
-    return replyWithOffers(
-      request,
-      request.market.offers.filter(
-        (offer) =>
-          isOwnOffer(request, offer) &&
-          !offer.deletedAt &&
-          (statuses.length === 0 || statuses.includes(offer.status)) &&
-          matchesKeywords(request.text('title'), offer.title),
-      ),
+    const wantedStatuses = request.numbers('status');
+    const ownOffers = request.market.offers.filter(
+      (offer) =>
+        isOwnOffer(request, offer) &&
+        !offer.deletedAt &&
+        (wantedStatuses.length === 0 || wantedStatuses.includes(offer.status)) &&
+        matchesKeywords(request.text('title'), offer.title),
     );
+    return replyWithOffers(request, ownOffers);
   })
   .patch('/dashboard/offers/status', (c) => {
     const { request } = c.var;
-    const change = CHANGES_BY_ACTION[request.id('action')];
+    const change = CHANGES_BY_ACTION[request.requireNumber('action')];
     if (!change) throw new HttpError(422, 'This cannot be done.');
     for (const id of request.numbers('offerIds')) Object.assign(requireOwnOffer(request, id), change);
     return request.respond({ message: 'Your offer has been changed.' });
@@ -124,24 +122,22 @@ export const rewardsMerchantRoutes = new Hono<Env>()
     const { request } = c.var;
     const { agency, merchantPlans } = requireMerchant(request);
     const plan = merchantPlans.find(
-      ({ subscriptionTypeId }) => subscriptionTypeId === request.id('subscriptionTypeId'),
+      ({ subscriptionTypeId }) => subscriptionTypeId === request.requireNumber('subscriptionTypeId'),
     );
     if (!plan?.subscriptionOfferBudget) throw new HttpError(422, 'Your plan allows no more offers.');
     const offerId = Math.max(...request.market.offers.map((offer) => offer.offerId)) + 3;
-    const [category, ...subCategories] = offerCategories.find(([[id]]) => id === request.id('categoryId')) ?? [];
+    const categoryId = request.requireNumber('categoryId');
+    // Each entry is a category, followed by its sub-categories.
+    const [category, ...subCategories] = offerCategories.find(([[id]]) => id === categoryId) ?? [];
     const price = request.number('price') ?? 0;
     const discountPercentage = request.number('discountPercentage') ?? 0;
     const offer: Offer = {
       offerId,
-      title: '',
-      description: '',
-      startDate: '',
-      endDate: '',
       ...parseOfferForm(request),
       status: OFFER_STATUS.PUBLISHED,
-      category: requireOption(category),
-      subCategory: requireOption(subCategories.find(([id]) => id === request.id('subCategoryId'))),
-      offerType: requireOption(offerTypes.find(([id]) => id === request.id('offerTypeId'))),
+      category: toSelectedOption(category),
+      subCategory: toSelectedOption(subCategories.find(([id]) => id === request.requireNumber('subCategoryId'))),
+      offerType: toSelectedOption(offerTypes.find(([id]) => id === request.requireNumber('offerTypeId'))),
       isMultiItems: request.flag('isMultiItems') ?? false,
       isFeatured: false,
       isDorar: plan.subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.DORAR,
@@ -150,14 +146,14 @@ export const rewardsMerchantRoutes = new Hono<Env>()
       voucherPrice: request.number('voucherPrice') ?? 0,
       discountPrice: price * (1 - discountPercentage / 100),
       discountPercentage,
-      user: { id: request.signedInPerson.zelNextId, drupalUid: request.signedInPerson.uid },
+      user: { id: request.requireSignedIn().zelNextId, drupalUid: request.requireSignedIn().uid },
       agency,
       offerBranches: [],
       images: getOfferImages(offerId, getRecordList(request, 'images'), []),
       urls: [{ urlAlias: `/offers/${offerId}` }],
       labels: [],
     };
-    offer.offerBranches = addBranches(request, offer);
+    offer.offerBranches = getAddedBranches(request, offer);
     plan.subscriptionOfferBudget -= 1;
     request.market.offers.push(offer);
     return request.respond({ offerId }, 201);
@@ -170,7 +166,7 @@ export const rewardsMerchantRoutes = new Hono<Env>()
       images: getOfferImages(offer.offerId, getRecordList(request, 'imageOrders'), offer.images),
       offerBranches: [
         ...offer.offerBranches.filter(({ id }) => !removedBranchIds.includes(id)),
-        ...addBranches(request, offer),
+        ...getAddedBranches(request, offer),
       ],
     });
     return request.respond({ offerId: offer.offerId });

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { CATEGORIES_IDS as ids } from '@/config/CategoryConstants';
-import { NEXT_VERTICALS } from '@/config/CommonEnums';
+import { ANALYTIC_TYPE, NEXT_VERTICALS } from '@/config/CommonEnums';
 import { ZELNP_PROPERTIES_IDS } from '@/config/PropertiesConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { CategoryNode } from '@/services/records/categories';
@@ -11,15 +11,17 @@ import type { PropertyAd } from '@/services/records/properties';
 import type { Infer } from '@/services/records/schema';
 import type { RemoteConfig } from '@/services/records/settings';
 import type { VehicleAd } from '@/services/records/vehicles';
-import { categories, getChildCategories, jobs } from '../categoryTree';
+import { getCategoryTree, getChildCategories, getJobCategories } from '../categoryTree';
 import { propertyCategories } from '../data/categories';
 import { isOnSale } from '../data/offers';
 import { bannerPicture, toSitePictureUrl } from '../data/pictureNames';
 import type { StoredSiteAd } from '../data/siteAd';
 import { RelativeUrl, type ResponseData } from '../localization';
-import { type ApiRequest, type Env, HttpError, page, sortByNewest } from '../request';
+import { type ApiRequest, type Env, getPage, HttpError, sortByNewest } from '../request';
 import { toCarSummary, toOfferRecord, toPropertySummary, toSiteAdSummary } from '../responseRecords';
 import { createRewardsPaymentUrl, getAvailablePlans } from './rewardsCustomers';
+
+const { PUBLISHED } = NEXT_AD_STATUS;
 
 const HOME_ROW_SIZE = 10;
 
@@ -28,8 +30,6 @@ function sortForHomeRow<Ad>(ads: readonly Ad[], isFeatured: (ad: Ad) => boolean,
   const sorted = sortByNewest(ads, getDate);
   return [...sorted.filter(isFeatured), ...sorted.filter((ad) => !isFeatured(ad))];
 }
-
-const { PUBLISHED } = NEXT_AD_STATUS;
 
 function getCars(request: ApiRequest) {
   const ads = request.market.cars.filter(({ status }) => status === PUBLISHED);
@@ -42,8 +42,8 @@ function getCars(request: ApiRequest) {
 
 function getProperties(request: ApiRequest, topCategory: number) {
   const categoryIds = propertyCategories
-    .filter((category) => category.top === topCategory)
-    .map((category): number => category.category[0]);
+    .filter(({ top }) => top === topCategory)
+    .map(({ category: [id] }): number => id);
   const ads = request.market.homes.filter(
     ({ status, category }) => status === PUBLISHED && categoryIds.includes(category.id),
   );
@@ -90,6 +90,8 @@ function getHomeRowAds(
 }
 
 const CATEGORIES_WITHOUT_ROW: readonly number[] = [ids.Jobs, ids.JobSeeker];
+const VERTICALS: readonly number[] = Object.values(NEXT_VERTICALS);
+const EVENT_TYPES: readonly number[] = Object.values(ANALYTIC_TYPE);
 
 export const sharedRoutes = new Hono<Env>()
   .get('/config/settings', (c) =>
@@ -102,26 +104,23 @@ export const sharedRoutes = new Hono<Env>()
   .get('/category-count', (c) => {
     const { request } = c.var;
     const category = request.number('categoryId');
-    if (category === undefined) return request.respond<readonly CategoryNode[]>(categories(request.market));
-    if (request.text('bundle') !== '') return request.respond<readonly CategoryNode[]>(jobs(request.market, category));
-    return request.respond<readonly CategoryNode[]>(
-      getChildCategories(request.market, category, request.number('subCategoryId') ?? category),
-    );
+    if (category === undefined) return request.respond<readonly CategoryNode[]>(getCategoryTree(request.market));
+    // Only requests for the sub-categories of jobs and job seekers contain "bundle".
+    if (request.text('bundle') !== '')
+      return request.respond<readonly CategoryNode[]>(getJobCategories(request.market, category));
+    const parent = request.number('subCategoryId') ?? category;
+    return request.respond<readonly CategoryNode[]>(getChildCategories(request.market, category, parent));
   })
   .get('/featured-ads', (c) => {
     const { request } = c.var;
-    const topCategories = categories(request.market);
+    const topCategories = getCategoryTree(request.market);
     const sections = topCategories.map(({ id, name, translation }) => ({ id, name, translation }));
+    const categoriesWithRow = topCategories.filter(({ id }) => !CATEGORIES_WITHOUT_ROW.includes(id));
+    const allRows = ['featured', ...categoriesWithRow.map(({ id }) => String(id))];
     const requestedRow = request.text('category') || request.text('categoryId');
-    const rowKeys = requestedRow
-      ? [requestedRow]
-      : [
-          'featured',
-          ...topCategories.filter(({ id }) => !CATEGORIES_WITHOUT_ROW.includes(id)).map(({ id }) => String(id)),
-        ];
-    const items = Object.fromEntries(
-      rowKeys.map((row) => [row, page(getHomeRowAds(request, row), request.number('curPage'), HOME_ROW_SIZE).rows]),
-    );
+    const items: Record<string, ReturnType<typeof getHomeRowAds>> = {};
+    for (const row of requestedRow ? [requestedRow] : allRows)
+      items[row] = getPage(getHomeRowAds(request, row), request.number('curPage'), HOME_ROW_SIZE).rows;
     return request.respond({ items, categories: sections });
   })
   .get('/subscriptions', (c) => {
@@ -133,30 +132,25 @@ export const sharedRoutes = new Hono<Env>()
   })
   .post('/devices/register', (c) => {
     const { request } = c.var;
-    request.requiredText('fcmToken');
-    request.requiredText('deviceId');
+    request.requireText('fcmToken');
+    request.requireText('deviceId');
     return request.respond({ message: 'Device registered.' }, 201);
   })
   .post('/analytics', (c) => {
     const { request } = c.var;
-    if (![1, 2, 11].includes(request.id('vertical'))) throw new HttpError(422, 'Unknown vertical.');
-    if (![7, 8].includes(request.id('type'))) throw new HttpError(422, 'Unknown type.');
+    if (!VERTICALS.includes(request.requireNumber('vertical'))) throw new HttpError(422, 'Unknown vertical.');
+    if (!EVENT_TYPES.includes(request.requireNumber('type'))) throw new HttpError(422, 'Unknown type.');
     return request.respond(1);
   })
   .post('/report', (c) => {
-    c.var.request.requiredText('entity_id');
+    c.var.request.requireText('entity_id');
     return c.var.request.respond({ status: true, message: 'Thank you. We will look at this ad.' });
   })
   .post('/pay', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
-    return request.respond<Infer<typeof purchaseResponseSchema>>({
-      status: 'SUCCESS',
-      result: {
-        checkout_url:
-          request.id('vertical') === NEXT_VERTICALS.REWARDS
-            ? createRewardsPaymentUrl(request)
-            : new RelativeUrl('/web/checkout'),
-      },
-    });
+    request.requireSignedIn();
+    const isForRewards = request.requireNumber('vertical') === NEXT_VERTICALS.REWARDS;
+    // Cars and properties are paid at their own back ends.
+    const checkout_url = isForRewards ? createRewardsPaymentUrl(request) : new RelativeUrl('/web/checkout');
+    return request.respond<Infer<typeof purchaseResponseSchema>>({ status: 'SUCCESS', result: { checkout_url } });
   });

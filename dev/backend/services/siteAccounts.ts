@@ -36,12 +36,11 @@ const createSession = ({ market }: ApiRequest, person: Person) => ({
 /** Finds an account by its user name or e-mail address, in capital or small letters. */
 function findPerson({ people }: MarketData, name: string) {
   const wanted = name.toLowerCase();
-  return people.find(({ username, mail }) => [username, mail].some((known) => known.toLowerCase() === wanted));
+  return people.find(({ username, mail }) => username.toLowerCase() === wanted || mail.toLowerCase() === wanted);
 }
 
 function checkPassword(password: string) {
   if (password.length < 6) throw new HttpError(422, 'A password has 6 characters or more.');
-  return password;
 }
 
 /** Returns only the fields that were sent. */
@@ -61,15 +60,17 @@ function parseProfile(request: ApiRequest): Partial<Person> {
 
 /** Throws a 403 error if `user_id` isn't the signed-in user. */
 function requireOwnAccount(request: ApiRequest): Person {
-  if (request.id('user_id') !== request.signedInPerson.uid) throw new HttpError(403, 'This is not your account.');
-  return request.signedInPerson;
+  const userId = request.requireNumber('user_id');
+  const person = request.requireSignedIn();
+  if (userId !== person.uid) throw new HttpError(403, 'This is not your account.');
+  return person;
 }
 
 export const siteAccountRoutes = new Hono<Env>()
   .post('/login', (c) => {
     const { request } = c.var;
-    const name = request.requiredText('username', 'Please enter your user name or e-mail address.');
-    const password = request.requiredText('password', 'Please enter your password.');
+    const name = request.requireText('username', 'Please enter your user name or e-mail address.');
+    const password = request.requireText('password', 'Please enter your password.');
     const person = findPerson(request.market, name);
     if (!person || request.market.accounts.get(person.uid)?.password !== password) {
       throw new HttpError(403, messages.wrongPassword.in(request.language));
@@ -79,13 +80,14 @@ export const siteAccountRoutes = new Hono<Env>()
   .post('/register', (c) => {
     const { request } = c.var;
     const { people, accounts } = request.market;
-    const username = request.requiredText('username');
+    const username = request.requireText('username');
     if (findPerson(request.market, username)) {
       const message = new LocalizedText(`The name ${username} is already taken.`, `الاسم ${username} مستخدم من قبل.`);
       throw new HttpError(422, message.in(request.language));
     }
-    const password = checkPassword(request.requiredText('password'));
-    const mail = request.requiredText('email').toLowerCase();
+    const password = request.requireText('password');
+    checkPassword(password);
+    const mail = request.requireText('email').toLowerCase();
     const uid = Math.max(...people.map((person) => person.uid)) + 1;
     const person = createPerson(uid, username, {
       mail,
@@ -97,11 +99,11 @@ export const siteAccountRoutes = new Hono<Env>()
     return request.respond<AuthSessionResponse>(createSession(request, person));
   })
   .post('/refresh-token', (c) =>
-    c.var.request.respond(issueToken(c.var.request.market, c.var.request.signedInPerson.uid)),
+    c.var.request.respond(issueToken(c.var.request.market, c.var.request.requireSignedIn().uid)),
   )
   .post('/password', (c) => {
     const { request } = c.var;
-    return findPerson(request.market, request.requiredText('name'))
+    return findPerson(request.market, request.requireText('name'))
       ? request.respond({ message: messages.passwordMailSent })
       : c.body(null, 404);
   })
@@ -110,10 +112,14 @@ export const siteAccountRoutes = new Hono<Env>()
   )
   .post('/update-profile', (c) => {
     const { request } = c.var;
-    const person = request.signedInPerson;
+    const person = request.requireSignedIn();
     const changes = parseProfile(request);
     const password = request.text('password');
-    if (password) request.market.accounts.get(person.uid)!.password = checkPassword(password);
+    if (password) {
+      checkPassword(password);
+      request.market.accounts.get(person.uid)!.password = password;
+    }
+    // A new phone number has to be verified again.
     if (changes.phone && changes.phone !== person.phone) person.verified = false;
     if (request.text('mail')) person.mail = request.text('mail');
     Object.assign(person, changes);
@@ -122,7 +128,7 @@ export const siteAccountRoutes = new Hono<Env>()
   .post('/sms-verification', (c) => {
     const { request } = c.var;
     const person = requireOwnAccount(request);
-    if (request.requiredText('code') !== SMS_CODE) throw new HttpError(422, messages.wrongCode.in(request.language));
+    if (request.requireText('code') !== SMS_CODE) throw new HttpError(422, messages.wrongCode.in(request.language));
     person.verified = true;
     return request.respond({ status: true });
   })
@@ -132,22 +138,21 @@ export const siteAccountRoutes = new Hono<Env>()
   })
   .post('/close-account', (c) => {
     const { request } = c.var;
-    request.market.accounts.delete(request.signedInPerson.uid);
+    request.market.accounts.delete(request.requireSignedIn().uid);
     return request.respond({ status: true });
   })
   .post('/set-push-tokens', (c) => {
-    c.var.request.requiredText('push_token');
+    c.var.request.requireText('push_token');
     return c.var.request.respond({ status: true });
   })
   .post('/get-notification-setting', (c) => {
     const { request } = c.var;
-    return request.respond({
-      send_notification: request.market.usersWithoutPush.has(request.signedInPerson.uid) ? 0 : 1,
-    });
+    const isOff = request.market.usersWithoutPush.has(request.requireSignedIn().uid);
+    return request.respond({ send_notification: isOff ? 0 : 1 });
   })
   .post('/update-notification-setting', (c) => {
     const { request } = c.var;
-    const { uid } = request.signedInPerson;
+    const { uid } = request.requireSignedIn();
     if (request.flag('send_notification')) request.market.usersWithoutPush.delete(uid);
     else request.market.usersWithoutPush.add(uid);
     return request.respond({ status: true });

@@ -5,10 +5,11 @@ import type { StoredSiteAd } from '../data/siteAd';
 import { type ApiRequest, type Env, HttpError } from '../request';
 import { toSiteAdSummary } from '../responseRecords';
 import { toSiteAdDetails } from '../siteAdDetails';
-import { active, requireSiteAd } from './siteAdLookups';
+import { getActiveAds, requireSiteAd } from './siteAdLookups';
 
+/** Returns up to six ads of the same category, first those of the same sub-category. */
 const getRelatedAds = (request: ApiRequest, ad: StoredSiteAd) =>
-  active(request)
+  getActiveAds(request)
     .filter((candidate) => candidate.id !== ad.id && candidate.category_id === ad.category_id)
     .sort((a, b) => Number(b.subcategory_id === ad.subcategory_id) - Number(a.subcategory_id === ad.subcategory_id))
     .slice(0, 6)
@@ -35,24 +36,23 @@ const UNKNOWN_ZONE = 57;
 const EMPTY_RESPONSE_ZONE = 91;
 
 /** Moves the centre of the district slightly, depending on street or building number, so that addresses differ. */
-const toCoordinate = (centre: number, ...numbers: string[]) =>
-  Number(
-    numbers
-      .reduce((coordinate, text) => coordinate + ((Number.parseInt(text, 10) || 0) % 100) / 50_000, centre)
-      .toFixed(5),
-  );
+function toCoordinate(centre: number, streetOrBuilding: string) {
+  const number = Number.parseInt(streetOrBuilding, 10) || 0;
+  return Number((centre + (number % 100) / 50_000).toFixed(5));
+}
 
 function findAddress(request: ApiRequest) {
   const district = districts.find(({ area }) => area[0] === request.number('location_tid'));
+  // The zone is sent as a text such as "Zone 66", or not at all.
   const zone = Number(/\d+/.exec(request.text('zone'))?.[0] ?? district?.zone);
   if (!district || zone === UNKNOWN_ZONE)
     return request.respond({ status: false, message: 'This address was not found on the map.' });
   if (zone === EMPTY_RESPONSE_ZONE) return request.respond({ status: true });
-  const [street, building] = [request.text('street'), request.text('building')];
   return request.respond({
     status: true,
-    long: toCoordinate(district.lon, street),
-    lat: String(toCoordinate(district.lat, building)),
+    long: toCoordinate(district.lon, request.text('street')),
+    // The app accepts a number and a text here, so the response has one of each.
+    lat: String(toCoordinate(district.lat, request.text('building'))),
   });
 }
 
@@ -73,15 +73,15 @@ export const siteDetailRoutes = new Hono<Env>()
   .post('/detail-job', (c) => replyWithJobDetails(c.var.request, 'job'))
   .post('/detail-jobseeker', (c) => replyWithJobDetails(c.var.request, 'jobseeker'))
   .post('/report', (c) => {
-    c.var.request.requiredText('entity_id');
+    c.var.request.requireText('entity_id');
     return c.var.request.respond({ status: true, message: 'Thank you. We will look at this ad.' });
   })
   .post('/report-user', (c) => {
-    c.var.request.requiredText('user_id');
+    c.var.request.requireText('user_id');
     return c.var.request.respond({ status: true, message: 'Thank you. We will look at what this seller does.' });
   })
   .post('/block-user', (c) => {
-    c.var.request.requiredText('user_id');
+    c.var.request.requireText('user_id');
     return c.var.request.respond({ status: true, message: 'You will see no more ads of this seller.' });
   })
   .get('/address-find', (c) => findAddress(c.var.request));

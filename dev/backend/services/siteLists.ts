@@ -8,47 +8,47 @@ import type { AdListName } from '../data/ownerActions';
 import type { Person } from '../data/people';
 import { showrooms, toSitePictureUrl } from '../data/pictureNames';
 import type { StoredSiteAd } from '../data/siteAd';
-import { type ApiRequest, type Env, matchesKeywords, page, sortByNewest } from '../request';
+import { type ApiRequest, type Env, getPage, matchesKeywords, sortByNewest } from '../request';
 import { toSiteAdSummary } from '../responseRecords';
-import { active, requireSiteAd } from './siteAdLookups';
+import { getActiveAds, requireSiteAd } from './siteAdLookups';
 
-function replyWithFeaturedAds(
-  request: ApiRequest,
-  types: readonly StoredSiteAd['type'][],
-  sizeParameter: string,
-): Response {
-  const category = request.id('category');
-  const matchingAds = active(request).filter(
+/** Requests for job seekers have another name than the others for the number of ads: `sizeField`. */
+function replyWithFeaturedAds(request: ApiRequest, type: StoredSiteAd['type'], sizeField = 'number_of_ads'): Response {
+  const category = request.requireNumber('category');
+  const onlyPromoted = request.flag('promoted');
+  const matchingAds = getActiveAds(request).filter(
     (ad) =>
-      types.includes(ad.type) &&
+      ad.type === type &&
       !ad.internal.sold &&
       (ad.category_id === category || ad.subcategory_id === category) &&
-      (!request.flag('promoted') || ad.internal.promoted || ad.internal.featured),
+      (!onlyPromoted || ad.internal.promoted || ad.internal.featured),
   );
   const sortedAds = sortByNewest(matchingAds, (ad) => ad.publishDate);
-  return request.respond<Infer<typeof mainSiteAdListSchema>>({
-    items: page(sortedAds, 1, request.number(sizeParameter)).rows.map((ad) => toSiteAdSummary(request, ad)),
-  });
+  const { rows } = getPage(sortedAds, 1, request.number(sizeField));
+  return replyWithAds(request, rows);
 }
 
-/** The user's own ads, or the published ads of the seller with the id `user_id`. */
+const replyWithAds = (request: ApiRequest, ads: readonly StoredSiteAd[]) =>
+  request.respond<Infer<typeof mainSiteAdListSchema>>({ items: ads.map((ad) => toSiteAdSummary(request, ad)) });
+
+/** Replies with the user's own ads, or with the active ads of the seller in `user_id`. */
 function replyWithAdsOfOwner(request: ApiRequest, list: AdListName): Response {
-  const owner = (list === 'active' && request.number('user_id')) || request.signedInPerson.uid;
+  const sellerId = list === 'active' ? request.number('user_id') : undefined;
+  const ownerId = sellerId || request.requireSignedIn().uid;
   const ads = request.market.items.filter(
-    (ad) => ad.user_id === owner && ad.internal.listName === list && matchesKeywords(request.text('keyword'), ad.title),
+    (ad) =>
+      ad.user_id === ownerId && ad.internal.listName === list && matchesKeywords(request.text('keyword'), ad.title),
   );
-  const { rows: pageRows } = page(
-    sortByNewest(ads, (ad) => ad.publishDate),
-    request.number('page'),
-    request.number('number_of_ads'),
-  );
-  return request.respond<Infer<typeof mainSiteAdListSchema>>({
-    items: pageRows.map((ad) => toSiteAdSummary(request, ad)),
-  });
+  const sortedAds = sortByNewest(ads, (ad) => ad.publishDate);
+  const { rows } = getPage(sortedAds, request.number('page'), request.number('number_of_ads'));
+  return replyWithAds(request, rows);
 }
+
+const getFavourites = (request: ApiRequest) => request.market.items.filter((ad) => request.isFavourite('site', ad.id));
 
 function toShowroomRecord(person: Person, category: number, subcategory: number) {
   const { district } = person;
+  const [, districtInEnglish, districtInArabic] = district.area;
   const toAddressField = (field: string, value: string) => ({ field, value });
   return {
     id: person.uid,
@@ -65,9 +65,10 @@ function toShowroomRecord(person: Person, category: number, subcategory: number)
     location: {
       lat: district.lat,
       long: district.lon,
-      name: district.area[1],
-      translation: { en: district.area[1], ar: district.area[2] },
+      name: districtInEnglish,
+      translation: { en: districtInEnglish, ar: districtInArabic },
     },
+    // People have no address. Their ids give them different numbers of buildings and streets.
     zones: toAddressField('zones', String(district.zone)),
     building: toAddressField('building', String(person.uid % 100)),
     street: toAddressField('street', String(200 + (person.uid % 100) * 5)),
@@ -75,37 +76,33 @@ function toShowroomRecord(person: Person, category: number, subcategory: number)
 }
 
 export const siteListRoutes = new Hono<Env>()
-  .post('/featured-ads', (c) => replyWithFeaturedAds(c.var.request, ['classified'], 'number_of_ads'))
-  .post('/featured-jobs', (c) => replyWithFeaturedAds(c.var.request, ['job'], 'number_of_ads'))
-  .post('/featured-jobseekers', (c) => replyWithFeaturedAds(c.var.request, ['jobseeker'], 'number_of_jobseekers'))
+  .post('/featured-ads', (c) => replyWithFeaturedAds(c.var.request, 'classified'))
+  .post('/featured-jobs', (c) => replyWithFeaturedAds(c.var.request, 'job'))
+  .post('/featured-jobseekers', (c) => replyWithFeaturedAds(c.var.request, 'jobseeker', 'number_of_jobseekers'))
   .post('/profile-current-ads', (c) => replyWithAdsOfOwner(c.var.request, 'active'))
   .post('/profile-unpublished-ads', (c) => replyWithAdsOfOwner(c.var.request, 'draft'))
   .post('/profile-history-ads', (c) => replyWithAdsOfOwner(c.var.request, 'archive'))
   .post('/favourites', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
-    const saved = request.market.items.filter((ad) => request.isFavourite('site', ad.id));
-    return request.respond<Infer<typeof mainSiteAdListSchema>>({
-      items: page(saved, request.number('page'), request.number('number_of_ads')).rows.map((ad) =>
-        toSiteAdSummary(request, ad),
-      ),
-    });
+    request.requireSignedIn();
+    const { rows } = getPage(getFavourites(request), request.number('page'), request.number('number_of_ads'));
+    return replyWithAds(request, rows);
   })
   .post('/get-favourites-count', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
-    return request.respond({ count: request.market.items.filter((ad) => request.isFavourite('site', ad.id)).length });
+    request.requireSignedIn();
+    return request.respond({ count: getFavourites(request).length });
   })
   .post('/update-favourite', (c) => {
     const { request } = c.var;
     const ad = requireSiteAd(request, 'entity_id', ['classified', 'job', 'jobseeker']);
-    request.setFavourite('site', ad.id, request.requiredText('action') !== '0');
+    request.setFavourite('site', ad.id, request.requireText('action') !== '0');
     return request.respond({ status: true });
   })
   .post('/showrooms', (c) => {
     const { request } = c.var;
     const category = request.number('im_cl_category') ?? CATEGORIES_IDS.Vehicles;
-    const subcategory = request.id('cl_category');
+    const subcategory = request.requireNumber('cl_category');
     const owners = getShowroomOwners(request.market, subcategory).filter((person) =>
       matchesKeywords(request.text('keyword'), person.name),
     );

@@ -8,9 +8,9 @@ import { getJobFields, getJobSeekerFields } from '../data/jobFields';
 import { vehicleMakes } from '../data/otherVehicles';
 import { SHOWROOM_NAMES, type StoredSiteAd } from '../data/siteAd';
 import { toLocalizedText } from '../localization';
-import { type ApiRequest, type Env, matchesKeywords, page, sortByNewest } from '../request';
+import { type ApiRequest, type Env, getPage, matchesKeywords, sortByNewest } from '../request';
 import { toSiteAdSummary } from '../responseRecords';
-import { active } from './siteAdLookups';
+import { getActiveAds } from './siteAdLookups';
 
 const getPrice = (ad: StoredSiteAd) => Number(ad.price) || 0;
 
@@ -26,6 +26,7 @@ function sortAds(request: ApiRequest, items: readonly StoredSiteAd[]): StoredSit
 
 const findDetail = (ad: StoredSiteAd, name: string) => ad.internal.facts.find(({ field }) => field === name);
 
+/** The value of an ad that each field of a search is compared with. */
 const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   vehicle_make: (ad) => findDetail(ad, 'vehicle_make')?.id,
   vehicle_make_model: (ad) => findDetail(ad, 'vehicle_model')?.id,
@@ -41,6 +42,7 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   jobseeker_gender: (ad) => getJobSeekerFields(ad).jobseeker_gender_id,
   nationality: (ad) => getJobSeekerFields(ad).jobseeker_nationality_id,
   uid: (ad) => ad.user_id,
+  // All ads offer something: a search for "wanted" finds nothing.
   cl_type: () => 'advert',
   ...Object.fromEntries(
     ['role', 'job_role_position', 'emp_type', 'level', 'years', 'salary_range'].map((name) => [
@@ -50,13 +52,14 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   ),
 };
 
+/** The same for the fields with a minimum and a maximum, such as `cl_price_min` and `cl_price_max`. */
 const rangeFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   cl_price: getPrice,
   mileage: (ad) => findDetail(ad, 'kilometers')?.value,
   year_model: (ad) => findDetail(ad, 'vehicle_year')?.value,
 };
 
-/** A minimum or maximum of 0 means no limit. */
+/** A minimum or maximum of 0 means no limit. With a limit, ads without the amount are left out. */
 function createRangeFilter(
   request: ApiRequest,
   name: string,
@@ -65,6 +68,7 @@ function createRangeFilter(
   const [min, max] = [request.number(`${name}_min`), request.number(`${name}_max`)];
   if (!min && !max) return () => true;
   return (ad) => {
+    // Comparisons with NaN are false.
     const amount = Number(getAmount(ad) ?? Number.NaN);
     return amount >= (min ?? 0) && amount <= (max || Number.POSITIVE_INFINITY);
   };
@@ -75,8 +79,8 @@ function createFilter(request: ApiRequest): (ad: StoredSiteAd) => boolean {
   // Showroom categories are skipped: a showroom sells ads of other sub-categories.
   const subcategory = request.numbers('cl_category').findLast((id) => id !== category && !isShowroomCategory(id));
   const selectedOptions = Object.entries(optionFilters)
-    .map(([name, getOption]) => ({ getOption, wanted: request.texts(name) }))
-    .filter(({ wanted: wantedIds }) => wantedIds.length > 0);
+    .map(([name, getOption]) => ({ getOption, wantedIds: request.texts(name) }))
+    .filter(({ wantedIds }) => wantedIds.length > 0);
   const ranges = Object.entries(rangeFilters).map(([name, getAmount]) => createRangeFilter(request, name, getAmount));
   const keyword = request.text('keyword');
   return (ad) =>
@@ -85,17 +89,16 @@ function createFilter(request: ApiRequest): (ad: StoredSiteAd) => boolean {
     (request.flag('show_sold') !== false || !ad.internal.sold) &&
     (!request.flag('brand_new') || ad.internal.brandNew) &&
     ranges.every((isInRange) => isInRange(ad)) &&
-    selectedOptions.every(({ getOption, wanted: wantedIds }) => wantedIds.includes(String(getOption(ad)))) &&
+    selectedOptions.every(({ getOption, wantedIds }) => wantedIds.includes(String(getOption(ad)))) &&
     matchesKeywords(keyword, ad.title, ad.internal.body, ad.position, ad.location);
 }
 
 function replyWithResults(request: ApiRequest, type: StoredSiteAd['type']): Response {
-  const results = sortAds(
-    request,
-    active(request).filter((ad) => ad.type === type && createFilter(request)(ad)),
-  );
+  const matchesSearch = createFilter(request);
+  const matchingAds = getActiveAds(request).filter((ad) => ad.type === type && matchesSearch(ad));
+  const results = sortAds(request, matchingAds);
   return request.respond<Infer<typeof mainSiteAdListSchema>>({
-    items: page(results, request.number('page'), 20).rows.map((ad) => toSiteAdSummary(request, ad)),
+    items: getPage(results, request.number('page')).rows.map((ad) => toSiteAdSummary(request, ad)),
     count: results.length,
     ...(isShowroomCategory(request.number('cl_category')) ? getShowroomFields(request) : {}),
   });
@@ -116,14 +119,15 @@ function getShowroomFields(request: ApiRequest) {
   };
 }
 
-const getMakes = (sub: string | undefined) => vehicleMakes[Number(sub)] ?? [];
+const getMakes = (subcategory: string | undefined) => vehicleMakes[Number(subcategory)] ?? [];
 
 /** Returns the models if `id` is a make, or the trims if it is a model. */
 function getModelsOrTrims(id: string) {
   const showroomMakes = Object.keys(SHOWROOM_NAMES).flatMap(getMakes);
   const make = showroomMakes.find((candidate) => String(candidate.make.id) === id);
   if (make) return make.models.map(({ model }) => model);
-  return showroomMakes.flatMap(({ models }) => models).find(({ model }) => String(model.id) === id)?.trims;
+  const allModels = showroomMakes.flatMap(({ models }) => models);
+  return allModels.find(({ model }) => String(model.id) === id)?.trims;
 }
 
 export const siteSearchRoutes = new Hono<Env>()
@@ -131,5 +135,5 @@ export const siteSearchRoutes = new Hono<Env>()
   .get('/search-jobs', (c) => replyWithResults(c.var.request, 'job'))
   .get('/search-jobseekers', (c) => replyWithResults(c.var.request, 'jobseeker'))
   .post('/get-models-trims', (c) =>
-    c.var.request.respond({ values: getModelsOrTrims(c.var.request.requiredText('id')) }),
+    c.var.request.respond({ values: getModelsOrTrims(c.var.request.requireText('id')) }),
   );

@@ -14,13 +14,13 @@ type Host = 'vehicles' | 'properties' | 'rewards';
 
 /** Returns a signed URL for each path. Uploads to it need no sign-in. */
 export function createUploadUrls(request: ApiRequest, host: Host) {
-  request.signedInPerson;
+  request.requireSignedIn();
   const paths = request.texts('path');
   if (paths.length === 0) throw new HttpError(422, '"path" is missing.');
   return paths.map((path) => {
     const parts = path.split('/');
-    if (parts.length < 2 || parts.some((part) => part === '' || part === '..'))
-      throw new HttpError(422, `"${path}" is no folder and file.`);
+    const isValid = parts.length >= 2 && parts.every((part) => part !== '' && part !== '..');
+    if (!isValid) throw new HttpError(422, `"${path}" is no folder and file.`);
     const file = `${host}/${path}`;
     return { signedUrl: new RelativeUrl(`/blob/${encodeURIComponent(file)}?signature=${sign(file)}`) };
   });
@@ -47,14 +47,19 @@ export function toUploadKey(host: string, path: string): string {
   return `${host}/${folder}/${file.replace(/\.\w+$/, '')}`;
 }
 
+const PNG_SIGNATURE = 0x89504e47;
+
 /** Reads width and height from the header of a PNG or JPEG file; returns 0 for other files. */
 function readPictureSize({ buffer }: Uint8Array) {
   const view = new DataView(buffer);
   const end = view.byteLength - 9;
-  if (end > 15 && view.getUint32(0) === 0x89504e47) return { width: view.getUint32(16), height: view.getUint32(20) };
+  const isPng = end > 15 && view.getUint32(0) === PNG_SIGNATURE;
+  if (isPng) return { width: view.getUint32(16), height: view.getUint32(20) };
+  // A JPEG file consists of segments: a marker of two bytes, the segment's length in two bytes, and its data.
   for (let offset = 2; offset < end; offset += 2 + view.getUint16(offset + 2)) {
-    const isFrameHeader = /^c[0-3579abdef]$/.test(view.getUint8(offset + 1).toString(16));
-    if (isFrameHeader) return { width: view.getUint16(offset + 7), height: view.getUint16(offset + 5) };
+    const marker = view.getUint8(offset + 1).toString(16);
+    const containsSize = /^c[0-3579abdef]$/.test(marker);
+    if (containsSize) return { width: view.getUint16(offset + 7), height: view.getUint16(offset + 5) };
   }
   return { width: 0, height: 0 };
 }
@@ -62,10 +67,14 @@ function readPictureSize({ buffer }: Uint8Array) {
 const toPictureKey = (fid: Id) => `site/uploads/${fid}`;
 
 /** Stores a file that was uploaded to the main site. Later requests refer to it by `fid`. */
-export async function storeUploadedFile({ c, market }: ApiRequest, field: string, isPicture = true) {
+export async function storeUploadedFile(
+  { c, market }: ApiRequest,
+  field: string,
+  fileType: 'picture' | 'any' = 'picture',
+) {
   const file = (await c.req.formData()).get(field);
   if (!(file instanceof File) || file.size === 0) throw new HttpError(422, `"${field}" is missing.`);
-  if (isPicture && !file.type.startsWith('image/')) throw new HttpError(422, 'This is no picture.');
+  if (fileType === 'picture' && !file.type.startsWith('image/')) throw new HttpError(422, 'This is no picture.');
   const bytes = new Uint8Array(await file.arrayBuffer());
   const fid = market.uploads.size + 1;
   market.uploads.set(toPictureKey(fid), { bytes, type: file.type });

@@ -3,18 +3,21 @@ import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import type { FilterOption, FilterOrderEntry, OptionsByField } from '@/services/records/options';
 import type { Infer } from '@/services/records/schema';
 import type { VehicleAd, vehicleAdsSchema } from '@/services/records/vehicles';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import { type CarMake, carOptions, getYearOptions, makes } from '../data/carModels';
 import type { Car } from '../data/cars';
 import { carFilters } from '../data/filters';
 import { districtOptions } from '../data/jobFields';
 import { options } from '../localization';
-import { type ApiRequest, type Env, HttpError, matchesKeywords, page } from '../request';
+import { type ApiRequest, type Env, getPage, HttpError, matchesKeywords } from '../request';
 import { toCarDetails, toCarSummary } from '../responseRecords';
 import { vehicleOwnerRoutes } from './owners';
 import { vehiclePaymentRoutes } from './payments';
 import { vehiclePostingRoutes } from './posting';
 import { vehiclePermissionRoutes } from './postingPermissions';
 import { createUploadUrls } from './uploads';
+
+const { PUBLISHED, UNPUBLISHED, SOLD } = NEXT_AD_STATUS;
 
 const toNumber = (value: unknown) => Number(value);
 
@@ -64,9 +67,10 @@ function createFilter(request: ApiRequest): (car: Car) => boolean {
   const makes = getTexts('vehicleMakes', 'make');
   const models = getTexts('vehicleModels', 'model');
   const trims = getTexts('vehicleTrims', 'trim');
-  const matchesId = (key: string, member: string, field: string) => {
-    const wantedIds = request.texts(key);
-    return (car: Car) => isWanted(wantedIds, (car[member] as Record<string, unknown> | undefined)?.[field]);
+  /** Compares the ids in a field of the request with one in the car, such as `car.color.colorId`. */
+  const matchesId = (requestField: string, carField: string, idField: string) => {
+    const wantedIds = request.texts(requestField);
+    return (car: Car) => isWanted(wantedIds, getObjectProperty(car[carField], idField));
   };
   const optionFilters = [
     matchesId('colorIds', 'color', 'colorId'),
@@ -75,7 +79,7 @@ function createFilter(request: ApiRequest): (car: Car) => boolean {
     matchesId('cylinderIds', 'cylinder', 'cylinderId'),
     matchesId('vehicleMakeIds', 'vehicleMake', 'makeId'),
   ];
-  const brandNew = request.flag('isBrandNew');
+  const isBrandNew = request.flag('isBrandNew');
   const seller = request.text('user');
   const keyword = request.text('keyword');
   return (car) =>
@@ -87,7 +91,7 @@ function createFilter(request: ApiRequest): (car: Car) => boolean {
     isWanted(models, car.vehicleModel.modelName) &&
     isWanted(trims, car.vehicleTrim?.trimName) &&
     optionFilters.every((matchesOption) => matchesOption(car)) &&
-    (brandNew === undefined || car.isBrandNew === brandNew) &&
+    (isBrandNew === undefined || car.isBrandNew === isBrandNew) &&
     (seller === '' || isSoldBy(car, seller)) &&
     matchesKeywords(keyword, getSearchName(car), car.title, car.description, car.color, car.location.locationName);
 }
@@ -95,17 +99,17 @@ function createFilter(request: ApiRequest): (car: Car) => boolean {
 function replyWithCars(request: ApiRequest, cars: readonly Car[]) {
   const order = request.text('sort_by');
   const sorted = [...cars].sort(comparators[order] ?? compareByDefault);
-  const { rows, total } = page(sorted, request.number('cur_page'), request.number('per_page'));
+  const { rows, total } = getPage(sorted, request.number('cur_page'), request.number('per_page'));
   return request.respond<Infer<typeof vehicleAdsSchema>>({
     adsCar: rows.map((car) => toCarSummary(request, car)),
     meta: { totalResults: total },
   });
 }
 
-function requireCar(request: ApiRequest, name: string): Car {
-  const id = request.id(name);
+/** Throws a 404 error if there is no such car, or if it is another user's unpublished one. */
+function requireCar(request: ApiRequest, id: number): Car {
   const car = request.market.cars.find((candidate) => candidate.adId === id);
-  if (!car || (car.status === NEXT_AD_STATUS.UNPUBLISHED && car.ownerUid !== request.person?.uid)) {
+  if (!car || (car.status === UNPUBLISHED && car.ownerUid !== request.person?.uid)) {
     throw new HttpError(404, 'This car is no longer here.');
   }
   return car;
@@ -136,6 +140,7 @@ export const vehicleRoutes = new Hono<Env>()
     const matching = makes.filter(
       (make) => make.id === id || wantedNames.some((name) => equalsIgnoringCase(name, make.name)),
     );
+    // More models than usual, to try long lists.
     const createExtraModels = ({ id, name }: CarMake) =>
       Array.from({ length: request.market.size.models }, (_, index) => ({
         id: id * 100_000 + index,
@@ -163,51 +168,52 @@ export const vehicleRoutes = new Hono<Env>()
   )
   .get('/vehicles', (c) => {
     const { request } = c.var;
-    const published = request.market.cars.filter((car) => car.status === NEXT_AD_STATUS.PUBLISHED);
+    const published = request.market.cars.filter((car) => car.status === PUBLISHED);
     return replyWithCars(request, published.filter(createFilter(request)));
   })
   .get('/vehicles/id', (c) =>
-    c.var.request.respond<VehicleAd>(toCarDetails(c.var.request, requireCar(c.var.request, 'id'))),
+    c.var.request.respond<VehicleAd>(
+      toCarDetails(c.var.request, requireCar(c.var.request, c.var.request.requireNumber('id'))),
+    ),
   )
   // No sign-in is needed: the app opens this URL in a browser, which sends no token.
   .get('/vehicles/:id/reports', (c) => c.redirect(`/web/reports/${c.req.param('id')}`))
   .post('/vehicles/report', (c) => {
-    requireCar(c.var.request, 'ad_id');
+    requireCar(c.var.request, c.var.request.requireNumber('ad_id'));
     return c.var.request.respond({ message: 'Thank you. We will check this car.' });
   })
   .get('/vehicles/generateSignedURL', (c) => c.var.request.respond(createUploadUrls(c.var.request, 'vehicles')))
   .get('/favorite', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
+    request.requireSignedIn();
     const ids = request.numbers('adIds').filter((id) => request.isFavourite('vehicles', id));
     return request.respond(ids.map((adId) => ({ adId })));
   })
   .get('/favorite/ads', (c) => {
     const { request } = c.var;
-    request.signedInPerson;
-    return replyWithCars(
-      request,
-      request.market.cars.filter((car) => request.isFavourite('vehicles', car.adId)),
-    );
+    request.requireSignedIn();
+    const savedCars = request.market.cars.filter((car) => request.isFavourite('vehicles', car.adId));
+    return replyWithCars(request, savedCars);
   })
   .post('/favorite/mark', (c) => {
-    c.var.request.setFavourite('vehicles', requireCar(c.var.request, 'adId').adId, true);
+    c.var.request.setFavourite('vehicles', requireCar(c.var.request, c.var.request.requireNumber('adId')).adId, true);
     return c.var.request.respond({ message: 'Saved.' }, 201);
   })
   .post('/favorite/un-mark', (c) => {
-    c.var.request.setFavourite('vehicles', c.var.request.id('adId'), false);
+    c.var.request.setFavourite('vehicles', c.var.request.requireNumber('adId'), false);
     return c.var.request.respond({ message: 'Removed.' });
   })
   .get('/dashboard/list', (c) => {
     const { request } = c.var;
-    const { uid } = request.signedInPerson;
-    const status = request.texts('status');
-    const hiddenStatus = request.flag('hide_sold_ads') ? NEXT_AD_STATUS.SOLD : undefined;
+    const { uid } = request.requireSignedIn();
+    const wantedStatuses = request.texts('status');
+    const hidesSoldCars = request.flag('hide_sold_ads');
     const ownCars = request.market.cars.filter(
-      (car) => car.ownerUid === uid && isWanted(status, car.status) && car.status !== hiddenStatus,
+      (car) =>
+        car.ownerUid === uid &&
+        isWanted(wantedStatuses, car.status) &&
+        !(hidesSoldCars && car.status === SOLD) &&
+        matchesKeywords(request.text('keyword'), getSearchName(car), car.title),
     );
-    return replyWithCars(
-      request,
-      ownCars.filter((car) => matchesKeywords(request.text('keyword'), getSearchName(car), car.title)),
-    );
+    return replyWithCars(request, ownCars);
   });
