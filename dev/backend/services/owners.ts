@@ -155,10 +155,8 @@ export const propertyOwnerRoutes = new Hono<Env>()
   })
   .get('/properties/refresh', (c) => {
     const { request } = c.var;
-    Object.assign(requirePropertyAndOwner(request, request.requireNumber('adsIds')), {
-      publishedDate: getNow(),
-      modifiedDate: getNow(),
-    });
+    const home = requirePropertyAndOwner(request, request.requireNumber('adsIds'));
+    Object.assign(home, { publishedDate: getNow(), modifiedDate: getNow() });
     return replyWithMessage(request, messages.ad.refreshed);
   })
   .post('/properties/publish', (c) => {
@@ -172,10 +170,12 @@ export const propertyOwnerRoutes = new Hono<Env>()
     return replyWithMessage(c.var.request, messages.home.unpublished);
   })
   .patch('/properties/feature', (c) => {
-    setPromoted(requirePropertyAndOwner(c.var.request, c.var.request.requireNumber('adId')), true);
-    return replyWithMessage(c.var.request, messages.home.promoted);
+    const { request } = c.var;
+    setPromoted(requirePropertyAndOwner(request, request.requireNumber('adId')), true);
+    return replyWithMessage(request, messages.home.promoted);
   })
   .post('/properties/unfeature', (c) => {
-    setPromoted(requirePropertyAndOwner(c.var.request, c.var.request.requireNumber('adId')), false);
-    return replyWithMessage(c.var.request, messages.home.unpromoted);
+    const { request } = c.var;
+    setPromoted(requirePropertyAndOwner(request, request.requireNumber('adId')), false);
+    return replyWithMessage(request, messages.home.unpromoted);
   });

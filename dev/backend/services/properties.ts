@@ -169,7 +169,8 @@ export const properties = new Hono<Env>()
   })
   .post('/user-favorites/mark', (c) => {
     const { request } = c.var;
-    request.setFavourite('properties', requireProperty(request, request.requireNumber('adId')).adId, true);
+    const { adId } = requireProperty(request, request.requireNumber('adId'));
+    request.setFavourite('properties', adId, true);
     return request.respond({ message: 'Saved.' }, 201);
   })
   .post('/user-favorites/un-mark', (c) => {

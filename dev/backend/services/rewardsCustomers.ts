@@ -75,7 +75,8 @@ interface RedemptionValidation {
   message: string;
   reviewMessage: string;
   lastRedeemOffer?: { status: REDEEM_OFFER_STATUS; redeemOfferId: number };
-  statusCode: number;
+  /** With 1, the app offers a plan to the user. */
+  statusCode: 0 | 1;
   /** Missing if the user can't claim this offer at all. */
   redeemBudget?: number | null;
 }
@@ -106,6 +107,7 @@ function validateRedemption(request: ApiRequest, offer: Offer): RedemptionValida
   if (isOwnOffer(request, offer))
     return { ...commonFields, canClaim: false, statusCode: 0, message: getOwnOfferMessage(offer) };
   if (plan?.status !== ACTIVE) {
+    // The status code 1 makes the app offer a plan.
     const message =
       plan?.status === EXPIRED ? 'Your rewards plan has ended.' : 'You need a rewards plan to claim offers.';
     return { ...commonFields, canClaim: false, statusCode: 1, message };
@@ -172,7 +174,8 @@ export function createRewardsPaymentUrl(request: ApiRequest) {
     };
     return createCheckoutUrl(request, { title: 'Feature an offer: 200 QAR', onPaid });
   }
-  const selectedPlan = plans.find(({ id }) => id === request.requireNumber('subscriptionId'));
+  const planId = request.requireNumber('subscriptionId');
+  const selectedPlan = plans.find(({ id }) => id === planId);
   if (productType !== SUBSCRIPTION_PRODUCT_TYPE || !selectedPlan) throw new HttpError(422, 'This cannot be bought.');
   if (account.plan?.status === ACTIVE && account.plan.subscriptionTypeId === BASIC)
     throw new HttpError(422, 'You have a running plan.');
@@ -186,6 +189,7 @@ export function createRewardsPaymentUrl(request: ApiRequest) {
     return new RelativeUrl('/web/rewards/en/subscription');
   }
   const fee = (selectedPlan.fee - selectedPlan.discountedPrice) / 1000;
+  // Each point pays for one QAR.
   const points = request.flag('usePoints') ? Math.min(Math.floor(account.points), fee) : 0;
   const onPaid = () => {
     account.points -= points;
@@ -203,21 +207,24 @@ export function getAvailablePlans(request: ApiRequest) {
 export const rewardsCustomerRoutes = new Hono<Env>()
   .get('/dashboard/summary', (c) => {
     const { request } = c.var;
+    const person = request.requireSignedIn();
     const { plan, points, merchant } = getRewardsAccount(request);
     if (!plan && !merchant) throw new HttpError(422, 'You have no rewards subscription yet.');
     const merchantPlan = { status: ACTIVE, endDate: formatDateAfter(new Date(), 100), subscriptionTypeId: REGULAR };
+    const confirmedClaims = request.market.rewards.claims.filter(
+      ({ uid, confirmationOn }) => uid === person.uid && confirmationOn,
+    );
     return request.respond({
       subscriptions: [...(plan ? [plan] : []), ...(merchant ? [merchantPlan] : [])],
       rewardsPoints: points,
-      redemptionsOffers: request.market.rewards.claims.filter(
-        ({ uid, confirmationOn }) => uid === request.requireSignedIn().uid && confirmationOn,
-      ).length,
+      redemptionsOffers: confirmedClaims.length,
     });
   })
   .get('/offer-redemption/details/:id', (c) => {
     const { request } = c.var;
     request.requireSignedIn();
-    return request.respond(validateRedemption(request, requireOffer(request, Number(c.req.param('id')))));
+    const offer = requireOffer(request, Number(c.req.param('id')));
+    return request.respond(validateRedemption(request, offer));
   })
   .post('/offer-redemption', (c) => {
     const { request } = c.var;

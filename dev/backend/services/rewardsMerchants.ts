@@ -87,6 +87,7 @@ export const rewardsMerchantRoutes = new Hono<Env>()
     const { request } = c.var;
     request.requireSignedIn();
     const hasFeaturedOffer = request.market.offers.some((offer) => offer.isFeatured && isOwnOffer(request, offer));
+    // A merchant can only feature one offer at a time. The status code 1 allows it.
     return request.respond({ statusCode: hasFeaturedOffer ? 0 : 1 });
   })
   .get('/merchant-branches/:id', (c) => {
@@ -121,9 +122,8 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   .post('/offers', (c) => {
     const { request } = c.var;
     const { agency, merchantPlans } = requireMerchant(request);
-    const plan = merchantPlans.find(
-      ({ subscriptionTypeId }) => subscriptionTypeId === request.requireNumber('subscriptionTypeId'),
-    );
+    const subscriptionTypeId = request.requireNumber('subscriptionTypeId');
+    const plan = merchantPlans.find((candidate) => candidate.subscriptionTypeId === subscriptionTypeId);
     if (!plan?.subscriptionOfferBudget) throw new HttpError(422, 'Your plan allows no more offers.');
     const offerId = Math.max(...request.market.offers.map((offer) => offer.offerId)) + 3;
     const categoryId = request.requireNumber('categoryId');
@@ -140,8 +140,8 @@ export const rewardsMerchantRoutes = new Hono<Env>()
       offerType: toSelectedOption(offerTypes.find(([id]) => id === request.requireNumber('offerTypeId'))),
       isMultiItems: request.flag('isMultiItems') ?? false,
       isFeatured: false,
-      isDorar: plan.subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.DORAR,
-      subscriptionTypeId: plan.subscriptionTypeId,
+      isDorar: subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.DORAR,
+      subscriptionTypeId,
       price,
       voucherPrice: request.number('voucherPrice') ?? 0,
       discountPrice: price * (1 - discountPercentage / 100),

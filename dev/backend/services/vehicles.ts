@@ -171,11 +171,11 @@ export const vehicleRoutes = new Hono<Env>()
     const published = request.market.cars.filter((car) => car.status === PUBLISHED);
     return replyWithCars(request, published.filter(createFilter(request)));
   })
-  .get('/vehicles/id', (c) =>
-    c.var.request.respond<VehicleAd>(
-      toCarDetails(c.var.request, requireCar(c.var.request, c.var.request.requireNumber('id'))),
-    ),
-  )
+  .get('/vehicles/id', (c) => {
+    const { request } = c.var;
+    const car = requireCar(request, request.requireNumber('id'));
+    return request.respond<VehicleAd>(toCarDetails(request, car));
+  })
   // No sign-in is needed: the app opens this URL in a browser, which sends no token.
   .get('/vehicles/:id/reports', (c) => c.redirect(`/web/reports/${c.req.param('id')}`))
   .post('/vehicles/report', (c) => {
@@ -196,8 +196,10 @@ export const vehicleRoutes = new Hono<Env>()
     return replyWithCars(request, savedCars);
   })
   .post('/favorite/mark', (c) => {
-    c.var.request.setFavourite('vehicles', requireCar(c.var.request, c.var.request.requireNumber('adId')).adId, true);
-    return c.var.request.respond({ message: 'Saved.' }, 201);
+    const { request } = c.var;
+    const { adId } = requireCar(request, request.requireNumber('adId'));
+    request.setFavourite('vehicles', adId, true);
+    return request.respond({ message: 'Saved.' }, 201);
   })
   .post('/favorite/un-mark', (c) => {
     c.var.request.setFavourite('vehicles', c.var.request.requireNumber('adId'), false);
