@@ -18,8 +18,10 @@ config.cacheVersion = `${config.cacheVersion}${JSON.stringify(settings.sort())}`
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const resolved = context.resolveRequest(context, name, platform);
-  const wrapper = platform === 'web' && webWrappers.get(resolved.filePath);
-  return wrapper && context.originModulePath !== wrapper ? { ...resolved, filePath: wrapper } : resolved;
+  const wrapper = webWrappers.get(resolved.filePath);
+  // The wrapper itself imports the original file.
+  const isReplaced = platform === 'web' && wrapper && context.originModulePath !== wrapper;
+  return isReplaced ? { ...resolved, filePath: wrapper } : resolved;
 };
 
 // On phones, modules run when they are first used instead of at the app's start.
@@ -27,7 +29,8 @@ const { getTransformOptions } = config.transformer;
 const lazyModules = { experimentalImportSupport: false, inlineRequires: true };
 config.transformer.getTransformOptions = async (entries, options, ...restArgs) => {
   const defaults = await getTransformOptions(entries, options, ...restArgs);
-  return options.platform === 'web' ? defaults : { ...defaults, transform: { ...defaults.transform, ...lazyModules } };
+  if (options.platform === 'web') return defaults;
+  return { ...defaults, transform: { ...defaults.transform, ...lazyModules } };
 };
 
 module.exports = config;

@@ -1,5 +1,6 @@
 import type { App } from './app';
 
+/** Signs in without the app's own screens: stores the session as the app does, and loads the app again. */
 export async function restartSignedIn(app: App, username = 'demo') {
   const response = await fetch(`${app.backend.origin}/site/api/v4/login`, {
     method: 'POST',
@@ -10,11 +11,12 @@ export async function restartSignedIn(app: App, username = 'demo') {
   // Leave the app first: it would overwrite the stored data.
   await app.page.goto(`${app.backend.origin}/web/help`);
   await app.page.evaluate(
-    ([auth, secret]) => {
-      localStorage.setItem('zellora:data:primary:auth', auth);
-      localStorage.setItem('zellora:dev-credentials:TOKEN', secret);
+    ({ auth, credentials }) => {
+      localStorage.setItem('zellora:data:primary:auth', JSON.stringify(auth));
+      localStorage.setItem('zellora:dev-credentials:TOKEN', JSON.stringify(credentials));
     },
-    [JSON.stringify({ auth: user }), JSON.stringify({ username: String(expiry), password: token })] as const,
+    // The app stores a token together with its expiry, in the place for a user name.
+    { auth: { auth: user }, credentials: { username: String(expiry), password: token } },
   );
   await app.page.goto(app.backend.origin);
   await app.home();

@@ -36,8 +36,8 @@ afterAll(async () => (await browser)?.close());
 
 /** Waits for so many animation frames. Unlike a fixed time, this is also reliable on a busy machine. */
 export const frames = (page: Page, count: number) =>
-  page.evaluate(async (left) => {
-    for (; left > 0; left--) await new Promise(requestAnimationFrame);
+  page.evaluate(async (frameCount) => {
+    for (let frame = 0; frame < frameCount; frame++) await new Promise(requestAnimationFrame);
   }, count);
 
 export class App {
@@ -55,7 +55,10 @@ export class App {
     });
   }
 
-  /** Runs `task` inside the page, with the app's test bench (`App/testBench.web.ts`) as its argument. */
+  /**
+   * Runs `task` inside the page, with the app's test bench (`App/testBench.web.ts`) and `argument`. The page gets the
+   * source code of `task`, so the function can't use variables of the test.
+   */
   onBench = <Argument, Result>(task: (bench: typeof testBench, argument: Argument) => Result, argument: Argument) =>
     this.page.evaluate(
       ([source, value]) => new Function('bench', 'value', `return (${source})(bench, value)`)(window.zellora, value),
@@ -64,11 +67,12 @@ export class App {
 
   text = (words: string | RegExp) => this.page.getByText(words, { exact: typeof words === 'string' });
   sees = (words: string | RegExp) => this.text(words).filter({ visible: true }).first().waitFor();
-  /** Waits until this screen is open, with at least these route parameters. */
+  /** Waits until this screen is on top, with at least these route parameters. */
   shows = (name: RouteName, params?: object) =>
     expect
       .poll(() => this.onBench((bench) => bench.screen(), null))
       .toMatchObject(params ? { name, params } : { name });
+  /** Waits until all animations have ended. */
   still = () => this.onBench((bench) => bench.still(), null);
   /** Waits until the home screen is open and its transition has ended: an earlier tap would miss its target. */
   async home() {
@@ -83,26 +87,30 @@ export class App {
     await heading.waitFor();
     await heading.evaluate((element) => element.scrollIntoView());
   }
+  /** Returns the visible buttons that leave a screen. */
   back = () => this.page.getByRole('button', { name: /^(Back|Close|Skip|رجوع|إغلاق|تخطّي)$/ }).filter({ visible: true });
   /** Leaves the screen. The header ignores taps that follow each other too quickly, so this taps until it works. */
   async goBack() {
     await this.still();
-    const screen = () => this.onBench((bench) => bench.screen()?.key, null);
-    const previousScreen = await screen();
-    const tap = async () => {
+    const getScreenKey = () => this.onBench((bench) => bench.screen()?.key, null);
+    const previousKey = await getScreenKey();
+    const tapBack = async () => {
       await this.back().last().click();
-      return screen();
+      return getScreenKey();
     };
-    await expect.poll(tap).not.toBe(previousScreen);
+    await expect.poll(tapBack).not.toBe(previousKey);
   }
 
   /** Scrolls with the mouse wheel, and waits until the scrolling has ended. */
   async scroll(x: number, y: number) {
+    // Listen before the scrolling starts. `evaluateHandle` would wait for a promise that isn't inside an object.
     const scroll = await this.page.evaluateHandle(() => ({
-      end: new Promise((resolve) => document.addEventListener('scrollend', resolve, { capture: true, once: true })),
+      end: new Promise<void>((resolve) =>
+        document.addEventListener('scrollend', () => resolve(), { capture: true, once: true }),
+      ),
     }));
     await this.page.mouse.wheel(x, y);
-    await scroll.evaluate(({ end }) => end.then(() => undefined));
+    await scroll.evaluate(({ end }) => end);
   }
 
   /** Saves a screenshot as `e2e/pictures/NAME-LANGUAGE-THEME.png`. */
@@ -114,6 +122,7 @@ export class App {
   }
 }
 
+/** Opens the app in a new browser context, with a new back end. Both are closed after the test. */
 export async function openApp({ language = 'en', theme = 'light', path = '/', largeText, prepare }: Start = {}) {
   browser ??= launchBrowser();
   const backend = await startBackend();
@@ -124,7 +133,8 @@ export async function openApp({ language = 'en', theme = 'light', path = '/', la
   });
   await context.addInitScript(
     (direction) => {
-      localStorage.getItem('zellora:direction') ?? localStorage.setItem('zellora:direction', direction);
+      // This runs at each load of a page. Keep what the app itself has stored since the first one.
+      if (localStorage.getItem('zellora:direction') === null) localStorage.setItem('zellora:direction', direction);
     },
     language === 'ar' ? 'rtl' : 'ltr',
   );

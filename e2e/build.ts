@@ -10,6 +10,7 @@ export function exportWebBuild(outputFolder: string, projectFolder = join(import
   const env = {
     ...process.env,
     EXPO_PUBLIC_APP_ENV: 'dev',
+    // The app sends its requests to the server that it was loaded from.
     EXPO_PUBLIC_BACKEND_URL: 'origin',
     EXPO_PUBLIC_ANALYTICS_ACCESS_TOKEN: 'local',
     EXPO_NO_DOTENV: '1',

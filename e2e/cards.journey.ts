@@ -2,16 +2,17 @@ import { expect, it } from 'vitest';
 import type { testBench } from '../App/testBench.web';
 import { type App, expectNoFaults, openApp } from './app';
 
+/** Moves a finger horizontally across the middle of a button, in ten steps. */
 async function swipe({ page }: App, name: string, distance: number) {
-  const box = (await page.getByRole('button', { name }).boundingBox())!;
+  const { x, y, width, height } = (await page.getByRole('button', { name }).boundingBox())!;
+  const start = { x: x + (width - distance) / 2, y: y + height / 2 };
   const devTools = await page.context().newCDPSession(page);
-  const sendTouch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved?: number) => {
-    const point = { x: box.x + (box.width - distance) / 2 + (moved ?? 0), y: box.y + box.height / 2 };
-    return devTools.send('Input.dispatchTouchEvent', { type, touchPoints: moved === undefined ? [] : [point] });
-  };
-  await sendTouch('touchStart', 0);
-  for (let step = 1; step <= 10; step++) await sendTouch('touchMove', (distance * step) / 10);
-  await sendTouch('touchEnd');
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
+  for (let step = 1; step <= 10; step++) {
+    const finger = { x: start.x + (distance * step) / 10, y: start.y };
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [finger] });
+  }
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 it.each([

@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Route } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { type App, expectNoFaults, frames, languages, openApp } from './app';
 
@@ -20,6 +20,7 @@ const card = (app: App, title: string) => cards(app, title).first();
 const press = (app: App, name: string) => app.page.getByRole('button', { name }).filter({ visible: true }).click();
 const searchField = (app: App) => app.page.getByPlaceholder('Search');
 
+/** Waits until the home screen has loaded its ads, and the splash screen has disappeared. */
 async function homeOpens(app: App, row = 'Vehicles') {
   await heading(app, row).waitFor();
   await app.page.getByRole('img', { name: 'Zellora' }).waitFor({ state: 'detached' });
@@ -28,14 +29,20 @@ async function homeOpens(app: App, row = 'Vehicles') {
 
 /** Waits until an element has stopped moving, and returns its position. */
 async function waitForPosition(locator: Locator) {
-  for (let lastPosition = '', times = 0; ; ) {
+  const getPosition = async () => {
     const { x, y } = (await locator.boundingBox()) ?? { x: 0, y: 0 };
-    const servicesPosition = `${x} ${y}`;
-    times = servicesPosition === lastPosition ? times + 1 : 0;
-    if (times > 2) return { x, y };
-    lastPosition = servicesPosition;
+    return { x, y };
+  };
+  let position = await getPosition();
+  let unchangedChecks = 0;
+  while (unchangedChecks < 3) {
     await frames(locator.page(), 5);
+    const newPosition = await getPosition();
+    const isUnchanged = newPosition.x === position.x && newPosition.y === position.y;
+    unchangedChecks = isUnchanged ? unchangedChecks + 1 : 0;
+    position = newPosition;
   }
+  return position;
 }
 
 it.each(languages)('the home screen shows the featured and the recently viewed ads: %o', async (look) => {
@@ -82,6 +89,7 @@ it.each(languages)('a row loads its second page when it is scrolled to the end: 
   await homeOpens(app, texts.vehicles);
   const last = (await fetchRows(app)).items[100556]?.at(-1)?.title ?? '';
   const nextTitle = (await fetchRows(app, '?categoryId=100556&curPage=2')).items[100556]?.at(0)?.title ?? '';
+  // The test itself has sent one of the requests for a second page, above.
   const countPageRequests = async () =>
     (await app.backend.asked(featuredAds)).filter(({ query }) => query.curPage).length - 1;
   const { y } = await waitForPosition(heading(app, texts.vehicles));
@@ -209,15 +217,14 @@ it('the phone frame of the development server shows whether the app is being bui
   const note = /is being built/;
   const { page } = await openApp({
     path: '/phone.html',
-    prepare: (_, { page, text }) =>
-      page.route(
-        '**/*.js',
-        (code) =>
-          text(note)
-            .waitFor()
-            .then(() => code.continue()),
-        { times: 1 },
-      ),
+    prepare: (_, { page, text }) => {
+      // The frame has to show the note before the app's code arrives.
+      const continueAfterNote = async (code: Route) => {
+        await text(note).waitFor();
+        await code.continue();
+      };
+      return page.route('**/*.js', continueAfterNote, { times: 1 });
+    },
   });
   await page.frameLocator('iframe').getByRole('tab').first().waitFor();
   await page.getByText(note).waitFor({ state: 'hidden' });

@@ -15,6 +15,7 @@ exec "${browserFolder}/chromium" "$@"
 function unpack() {
   mkdirSync(dirname(browserFolder), { recursive: true });
   const temporaryFolder = mkdtempSync(`${browserFolder}-`);
+  // This function of the package unpacks the browser.
   const script = "import('@sparticuz/chromium').then(({ default: chromium }) => chromium.executablePath())";
   // The package unpacks into TMPDIR. With this runtime set, it also unpacks the libraries that a minimal Linux lacks.
   const env = { ...process.env, TMPDIR: temporaryFolder, AWS_LAMBDA_JS_RUNTIME: 'nodejs22.x' };
@@ -26,6 +27,7 @@ function unpack() {
   try {
     renameSync(temporaryFolder, browserFolder);
   } catch {
+    // A parallel run has unpacked the browser first.
     rmSync(temporaryFolder, { recursive: true });
   }
 }

@@ -22,23 +22,23 @@ const words = {
 };
 
 it.each(languages)('promoting a car opens the pages of the payment provider: %o', async (look) => {
-  const w = words[look.language];
+  const texts = words[look.language];
   const app = await openApp(look);
   const { page } = app;
   await app.home();
   await restartSignedIn(app);
-  await page.getByRole('tab', { name: w.ads, exact: true }).click();
+  await page.getByRole('tab', { name: texts.ads, exact: true }).click();
   await app.picture('my-ads-rows');
-  await page.getByRole('button', { name: w.cars }).click();
-  await page.getByRole('button', { name: w.dots }).first().click();
+  await page.getByRole('button', { name: texts.cars }).click();
+  await page.getByRole('button', { name: texts.dots }).first().click();
   await app.picture('my-ads-menu');
   await page.getByRole('menuitem', { name: /Promote|ترويج/ }).click();
   await app.shows('PackageListScreen');
   await page.getByRole('radio').first().click();
   await app.picture('packages');
-  await page.getByRole('button', { name: w.pay }).click();
+  await page.getByRole('button', { name: texts.pay }).click();
   await page.frameLocator('iframe').getByText('Pay', { exact: true }).click();
-  await app.sees(w.paid);
-  await page.getByRole('button', { name: w.next }).waitFor();
+  await app.sees(texts.paid);
+  await page.getByRole('button', { name: texts.next }).waitFor();
   expectNoFaults(app);
 });

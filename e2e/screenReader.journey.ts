@@ -100,12 +100,19 @@ const forMerchants: Screen[] = [
 // The contrast isn't checked, as the colours belong to the brand.
 const axeRules: RunOptions['rules'] = { 'color-contrast': { enabled: false }, 'target-size': { enabled: true } };
 
-async function findProblems({ page }: App) {
-  const focus = page.waitForFunction(() => document.activeElement !== document.body, undefined, { timeout: 5000 });
-  const focusProblems = await focus.then(
-    () => [],
-    () => ['The focus is nowhere.'],
-  );
+async function findFocusProblems({ page }: App) {
+  const isFocusSet = () => document.activeElement !== document.body;
+  try {
+    await page.waitForFunction(isFocusSet, undefined, { timeout: 5000 });
+    return [];
+  } catch {
+    return ['The focus is nowhere.'];
+  }
+}
+
+async function findProblems(app: App) {
+  const { page } = app;
+  const focusProblems = await findFocusProblems(app);
   const { violations } = await page.evaluate(
     (options) => (window as unknown as { axe: typeof import('axe-core') }).axe.run(document, options),
     { rules: axeRules, resultTypes: ['violations'] } satisfies RunOptions,

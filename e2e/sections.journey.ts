@@ -32,26 +32,31 @@ async function getRowTitles(app: App) {
   return titles.slice(2).map((title) => title.replace('\u200f', ''));
 }
 
+/** Drags a section up by its handle, until it takes the place of another one. */
 async function drag(app: App, section: string, target: string) {
   const getPosition = async (title: string) => {
-    const button = app.page.getByRole('button', { name: title }).filter({ visible: true });
-    const { y, height } = (await button.boundingBox())!;
+    const handle = app.page.getByRole('button', { name: title }).filter({ visible: true });
+    const { y, height } = (await handle.boundingBox())!;
     return { height, middle: Math.round(y + height / 2) };
   };
-  const [{ middle: from, height }, { middle: to }] = [await getPosition(section), await getPosition(target)];
+  const start = await getPosition(section);
+  const end = await getPosition(target);
   const devTools = await app.page.context().newCDPSession(app.page);
-  const sendTouch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...positions: number[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: positions.map((y) => ({ x: 195, y })) });
-  await sendTouch('touchStart', from);
-  await expect.poll(async () => (await getPosition(section)).height).toBeGreaterThan(height);
+  const moveFinger = (type: 'touchStart' | 'touchMove', y: number) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: 195, y }] });
+
+  await moveFinger('touchStart', start.middle);
+  // The app enlarges the section when it can be moved.
+  await expect.poll(async () => (await getPosition(section)).height).toBeGreaterThan(start.height);
   for (let step = 1; step <= 20; step++) {
-    await sendTouch('touchMove', from + ((to - from) * step) / 20);
+    await moveFinger('touchMove', start.middle + ((end.middle - start.middle) * step) / 20);
     await frames(app.page, 1);
   }
-  await expect.poll(async () => (await getPosition(target)).middle).toBeGreaterThan(to);
+  // The other section moves down to make room.
+  await expect.poll(async () => (await getPosition(target)).middle).toBeGreaterThan(end.middle);
   await app.picture('sections-dragging');
-  await sendTouch('touchEnd');
-  await expect.poll(() => getPosition(section)).toEqual({ height, middle: to });
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.poll(() => getPosition(section)).toEqual({ height: start.height, middle: end.middle });
 }
 
 it.each(languages)(

@@ -50,20 +50,24 @@ it.each(languages)('a drawing on a picture keeps its position, and the picture i
 
   const drawn = app.page.locator('img[src^="blob:"]').first();
   await drawn.waitFor({ state: 'attached' });
-  const [size, red, original] = await drawn.evaluate(async (shown) => {
+  const { size, originalSize, leftEdgeOfCircle } = await drawn.evaluate(async (shown) => {
     const image = shown as HTMLImageElement;
     await image.decode();
-    const canvas = Object.assign(document.createElement('canvas'), {
-      width: image.naturalWidth,
-      height: image.naturalHeight,
-    });
-    const context = canvas.getContext('2d')!;
+    const { naturalWidth: width, naturalHeight: height } = image;
+    const context = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d')!;
     context.drawImage(image, 0, 0);
-    const before = Object.assign(new Image(), { src: '/media/site/headphone/1-1.webp' });
-    await before.decode();
-    const [r = 0, g = 0] = context.getImageData(canvas.width / 4, canvas.height / 2, 1, 1).data;
-    return [[canvas.width, canvas.height], r > 200 && g < 60, [before.naturalWidth, before.naturalHeight]] as const;
+    const original = Object.assign(new Image(), { src: '/media/site/headphone/1-1.webp' });
+    await original.decode();
+    const [red = 0, green = 0] = context.getImageData(width / 4, height / 2, 1, 1).data;
+    return {
+      size: [width, height],
+      originalSize: [original.naturalWidth, original.naturalHeight],
+      leftEdgeOfCircle: { red, green },
+    };
   });
-  expect([size, red]).toEqual([original, true]);
+  expect(size).toEqual(originalSize);
+  // The circle is red.
+  expect(leftEdgeOfCircle.red).toBeGreaterThan(200);
+  expect(leftEdgeOfCircle.green).toBeLessThan(60);
   expectNoFaults(app);
 });

@@ -30,6 +30,7 @@ const CONTENT_TYPES: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
+/** Serves a file of the web build. Paths without a file extension are screens, which are all in `index.html`. */
 async function serveFile(buildFolder: string, path: string) {
   const fileName = extname(path) ? path : '/index.html';
   try {
@@ -71,24 +72,26 @@ export class JourneyBackend {
     this.blockedRequests.push({ address, end });
     return release;
   }
-  asked = async (path: string) =>
-    ((await (await this.send('GET', 'log')).json()) as LoggedRequest[]).filter((request) =>
-      request.path.includes(path),
-    );
+  /** Returns the requests so far whose path contains this text. */
+  asked = async (path: string) => {
+    const response = await this.send('GET', 'log');
+    const log: LoggedRequest[] = await response.json();
+    return log.filter((request) => request.path.includes(path));
+  };
 }
 
 export function startBackend(buildFolder = webBuildFolder, size?: MarketSize) {
   const backend = makeBackend(new Date(), size);
   const app = new Hono();
   const backendPaths = /^\/(shared|site|vehicles-api|properties-api|rewards|analytics|media|blob|web|dev)\//;
-  const blocked: BlockedRequests[] = [];
+  const blockedRequests: BlockedRequests[] = [];
   app.all('*', async (c) => {
-    await Promise.all(blocked.filter(({ address }) => address.test(c.req.url)).map(({ end }) => end));
+    for (const { address, end } of [...blockedRequests]) if (address.test(c.req.url)) await end;
     return backendPaths.test(c.req.path) ? backend.fetch(c.req.raw, c.env) : serveFile(buildFolder, c.req.path);
   });
   return new Promise<JourneyBackend>((resolve) => {
     const server = serve({ fetch: app.fetch, port: 0, hostname: '127.0.0.1' }, ({ port }) =>
-      resolve(new JourneyBackend(`http://127.0.0.1:${port}`, () => server.close(), blocked)),
+      resolve(new JourneyBackend(`http://127.0.0.1:${port}`, () => server.close(), blockedRequests)),
     );
   });
 }

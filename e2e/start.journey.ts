@@ -20,10 +20,11 @@ it.each(languages)('the splash screen waits for the ads at the first start only:
   await tabs.first().waitFor();
   await splash.waitFor({ state: 'detached' });
 
-  // Disable the timeout of the splash screen, which would close it anyway.
+  // Ignore long timeouts: the splash screen would also close after a few seconds without the ads.
   await app.page.addInitScript(() => {
-    const wait = setTimeout.bind(window);
-    Object.assign(window, { setTimeout: (task: () => void, time = 0) => (time > 2000 ? 0 : wait(task, time)) });
+    const originalSetTimeout = setTimeout.bind(window);
+    const setShortTimeout = (task: () => void, time = 0) => (time > 2000 ? 0 : originalSetTimeout(task, time));
+    Object.assign(window, { setTimeout: setShortTimeout });
   });
   app.backend.hold(/featured-ads$/);
   await app.page.reload();
@@ -51,11 +52,12 @@ it.each([
       prepare: async (_, { page }) => {
         await page.emulateMedia({ reducedMotion });
         await page.addInitScript(() => {
-          const look = () => {
+          // Remember in the title whether any frame had a rotated element.
+          const checkFrame = () => {
             if (document.querySelector('[style*="rotateY"]')) document.title = 'turned';
-            requestAnimationFrame(look);
+            requestAnimationFrame(checkFrame);
           };
-          look();
+          checkFrame();
         });
       },
     });

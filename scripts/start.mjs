@@ -13,6 +13,7 @@ installPackages();
 const settingsFile = join(root, '.env.local');
 if (existsSync(settingsFile)) process.loadEnvFile(settingsFile);
 
+/** Errors other than a used port also count as free: they appear when the server starts. */
 const isFree = (port, host) =>
   new Promise((resolve) => {
     const probe = createServer();
@@ -40,24 +41,22 @@ const env = {
   EXPO_OFFLINE: '1',
 };
 
-const startProcess = (stdio, ...args) => spawn(process.execPath, args, { cwd: root, stdio, env });
-const children = [
-  startProcess(
-    'inherit',
-    '--import',
-    'tsx',
-    '--watch-path=dev/backend',
-    '--watch-preserve-output',
-    'dev/backend/main.ts',
-  ),
+const startProcess = (args, stdio) => spawn(process.execPath, args, { cwd: root, stdio, env });
+const backend = startProcess(
+  ['--import', 'tsx', '--watch-path=dev/backend', '--watch-preserve-output', 'dev/backend/main.ts'],
+  'inherit',
+);
+const appServer = startProcess(
+  ['node_modules/expo/bin/cli', 'start', '--port', String(appPort)],
   // Without a terminal as input, Expo doesn't print its menu for phones.
-  startProcess(['ignore', 'pipe', 'inherit'], 'node_modules/expo/bin/cli', 'start', '--port', String(appPort)),
-];
+  ['ignore', 'pipe', 'inherit'],
+);
+const children = [backend, appServer];
 
 /** The path of the bundle that is being prebuilt. Expo's messages about it are hidden. */
 let prebuiltBundle = '';
 const homeIsBuilt = new Promise((resolve) => {
-  children[1].stdout.setEncoding('utf8').on('data', (output) => {
+  appServer.stdout.setEncoding('utf8').on('data', (output) => {
     if (/Web Bundled .*index\.ts/.test(output)) resolve();
     if (!prebuiltBundle || !output.includes(prebuiltBundle)) process.stdout.write(output);
   });
@@ -93,19 +92,22 @@ if (!isStopping) {
   Back end:  ${env.EXPO_PUBLIC_BACKEND_URL}
 `);
   if (process.stdout.isTTY) {
-    const [command, ...args] = { darwin: ['open'], win32: ['cmd', '/c', 'start'] }[process.platform] ?? ['xdg-open'];
+    const browserCommands = { darwin: ['open'], win32: ['cmd', '/c', 'start'] };
+    const [command, ...args] = browserCommands[process.platform] ?? ['xdg-open'];
     spawn(command, [...args, address], { stdio: 'ignore' }).on('error', () => {});
   }
 }
 
-const idleTime = () => cpus().reduce((sum, { times }) => sum + times.idle, 0);
+/** Returns how long the processor cores have been idle since the machine started: milliseconds, on average. */
+const getIdleTime = () => cpus().reduce((sum, { times }) => sum + times.idle, 0) / cpus().length;
 
+/** Waits for a second in which the processor is idle at least half of the time. */
 async function waitForIdleCpu() {
-  let idleBefore;
+  let idleTimeBefore;
   do {
-    idleBefore = idleTime();
+    idleTimeBefore = getIdleTime();
     await pause(1000, undefined, { ref: false });
-  } while (idleTime() - idleBefore < 500 * cpus().length);
+  } while (getIdleTime() - idleTimeBefore < 500);
 }
 
 /**
@@ -113,14 +115,15 @@ async function waitForIdleCpu() {
  * without delay.
  */
 async function prebuildScreens() {
-  const fetchPage = async (path) => {
+  const fetchWhenIdle = async (path) => {
     await waitForIdleCpu();
     prebuiltBundle = path.slice(1).split('.bundle')[0];
     return (await fetch(new URL(path, address))).text();
   };
-  const [, homeBundlePath] = /<script src="([^"]+)"/.exec(await fetchPage('/'));
-  const homeBundle = await fetchPage(homeBundlePath.replaceAll('&amp;', '&'));
-  for (const screen of new Set(homeBundle.match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g))) await fetchPage(screen);
+  const [, homeBundlePath] = /<script src="([^"]+)"/.exec(await fetchWhenIdle('/'));
+  const homeBundle = await fetchWhenIdle(homeBundlePath.replaceAll('&amp;', '&'));
+  const screenBundlePaths = homeBundle.match(/\/(App|Modules)\/[^"\s]+\.bundle\?[^"\s]+/g);
+  for (const path of new Set(screenBundlePaths)) await fetchWhenIdle(path);
 }
 
 // Prebuilding takes nearly 1 GB of memory.

@@ -31,11 +31,11 @@ const parts = {
 /** Both parts run the same journeys, but on different bundles. */
 const environments = { phone: { PHONE_OS: 'android' }, iphone: { PHONE_OS: 'ios' } };
 
+/** Runs a Node script, and returns whether it has succeeded. */
 const run = (args, env) =>
   new Promise((resolve) => {
-    spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } }).on('exit', (code) =>
-      resolve(code === 0),
-    );
+    const child = spawn(process.execPath, args, { cwd: root, stdio: 'inherit', env: { ...process.env, ...env } });
+    child.on('exit', (code) => resolve(code === 0));
   });
 
 /**
@@ -44,8 +44,9 @@ const run = (args, env) =>
  */
 function readResults(hasSucceeded) {
   try {
-    const { numPassedTests: passed, numFailedTests: failed } = JSON.parse(readFileSync(report, 'utf8'));
-    return { passed, failed: failed || (hasSucceeded ? 0 : 1) };
+    const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+    const hasFailedOutsideTests = !hasSucceeded && numFailedTests === 0;
+    return { passed: numPassedTests, failed: hasFailedOutsideTests ? 1 : numFailedTests };
   } catch {
     return hasSucceeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
   }

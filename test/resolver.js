@@ -6,7 +6,8 @@ const resolveNative = require('react-native-reanimated/jest/resolver');
 const platformFolder = `${sep}App${sep}platform${sep}`;
 module.exports = (request, options) => {
   const filePath = resolveNative(request, options);
-  if (!filePath.includes(platformFolder) || !filePath.endsWith('.ts') || filePath.endsWith('.web.ts')) return filePath;
+  const isPhoneVersion = filePath.includes(platformFolder) && filePath.endsWith('.ts') && !filePath.endsWith('.web.ts');
+  if (!isPhoneVersion) return filePath;
   const browserVersion = filePath.replace(/\.ts$/, '.web.ts');
   return existsSync(browserVersion) ? browserVersion : filePath;
 };

@@ -59,10 +59,8 @@ it('serves the home screen, options and filters that the app loads at start', as
   expect(counts!.body.map(({ id }: { id: number }) => id)).toEqual(sections);
   for (const row of ['featured', '100556', '100561', '7236', '102977']) expect(home!.body.items[row]).toHaveLength(10);
   const next = await call('/shared/featured-ads?categoryId=100556&curPage=2');
-  const ids = (ads: Car[]) => ads.map(({ adId }) => adId);
-  expect(ids(home!.body.items['100556'])).not.toEqual(
-    expect.arrayContaining(ids(next.body.items['100556']).slice(0, 1)),
-  );
+  const getCarIds = (response: typeof next) => response.body.items['100556'].map(({ adId }: Car) => adId);
+  expect(getCarIds(home!)).not.toContain(getCarIds(next)[0]);
   expect(Object.assign({}, ...Object.values(options!.body.options)).nationality.length).toBeGreaterThan(5);
   expect(Object.keys(filters!.body.filters_order)).toContain('7236');
   expect(cars!.body.years.find(({ name }: { name: string }) => name === '2025').id).toBe(52);
@@ -77,11 +75,13 @@ it.each([
   const { call } = createClient();
   const ads: Record<string, number>[] = [];
   let pages = 0;
-  for (let pageLength = 1; pageLength > 0; pages += 1) {
-    const { body } = await call(path + (pages + 1));
-    pageLength = body[list].length;
+  let isLastPage = false;
+  while (!isLastPage) {
+    pages += 1;
+    if (pages > 21) throw new Error('The list does not end');
+    const { body } = await call(`${path}${pages}`);
     ads.push(...body[list]);
-    if (pages > 20) throw new Error('The list does not end');
+    isLastPage = body[list].length === 0;
   }
   expect(pages).toBeGreaterThan(2);
   expect(new Set(ads.map(({ id, adId }) => id ?? adId)).size).toBe(ads.length);
@@ -115,16 +115,18 @@ it('finds cars by their make in English and in Arabic', async () => {
 it('has a category for each property type that the app can post', async () => {
   const { call } = createClient();
   const { body: topCategories } = await call('/shared/category-count');
-  const ids = (categories: Category[]): number[] =>
-    categories.flatMap(({ id, subCategories }) => (subCategories.length > 0 ? ids(subCategories) : [id]));
+  const getIdsWithoutChildren = (categories: Category[]): number[] =>
+    categories.flatMap(({ id, subCategories }) =>
+      subCategories.length > 0 ? getIdsWithoutChildren(subCategories) : [id],
+    );
   const internationalTypes =
     PROPERTIES_PROPERTY_TYPE[PROPERTIES_PURPOSE.SALE][PROPERTIES_CATEGORIES_SALE.INTERNATIONAL];
-  const types = Object.values(PROPERTIES_PROPERTY_TYPE)
-    .flatMap((groups) => Object.values(groups).flatMap((group) => Object.values(group)))
+  const typesByCategory = Object.values(PROPERTIES_PROPERTY_TYPE).flatMap((categories) => Object.values(categories));
+  const types = typesByCategory
+    .flatMap((typesOfCategory) => Object.values(typesOfCategory))
     .filter((type) => type !== internationalTypes.COMMERCIAL_SPACE);
-  expect(ids(topCategories.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id))).sort()).toEqual(
-    types.sort(),
-  );
+  const propertyCategories = topCategories.filter(({ id }: Category) => ZELNP_PROPERTIES_IDS.includes(id));
+  expect(getIdsWithoutChildren(propertyCategories).sort()).toEqual(types.sort());
 });
 
 it('finds as many ads in a category as its count says', async () => {
@@ -205,20 +207,11 @@ describe('accounts', () => {
     expect((await site('sms-verification', { ...code, code: '1234' }, token)).status).toBe(200);
 
     const body = new FormData();
-    const png = Uint8Array.from([
-      0x89,
-      0x50,
-      0x4e,
-      0x47,
-      ...Array(14).fill(0),
-      3,
-      32,
-      0,
-      0,
-      2,
-      88,
-      ...Array(9).fill(0),
-    ]);
+    // The start of a PNG file, with its width and height.
+    const png = new DataView(new ArrayBuffer(33));
+    png.setUint32(0, 0x89504e47);
+    png.setUint32(16, 800);
+    png.setUint32(20, 600);
     body.append('files[field_picture_und_0]', new File([png], 'me.png', { type: 'image/png' }));
     const upload = await backend.request('/site/api/v4/upload-profile-picture', { method: 'POST', body });
     const { fid, ...size } = await upload.json();

@@ -7,6 +7,8 @@ import { isActive, SHOWROOM_NAMES } from './data/siteAd';
 import { LocalizedText, type OptionRow, type Translation } from './localization';
 import type { MarketData } from './market';
 
+const { PUBLISHED } = NEXT_AD_STATUS;
+
 export interface Category {
   id: number;
   name: string;
@@ -43,38 +45,37 @@ const servicePrices = {
 };
 
 /** Returns the sub-categories of a category whose ads are on the main site. */
-const getSiteCategories = ({ items }: MarketData, category: number, rows: readonly OptionRow[]) =>
-  rows.map((row) => {
-    const [subcategory] = row;
-    const ads = items.filter((ad) => isActive(ad) && ad.category_id === category && ad.subcategory_id === subcategory);
-    return toCategory(row, ads.length);
-  });
+function getSiteCategories({ items }: MarketData, category: number, rows: readonly OptionRow[]) {
+  const ads = items.filter((ad) => isActive(ad) && ad.category_id === category);
+  const countAds = ([id]: OptionRow) => ads.filter((ad) => ad.subcategory_id === id).length;
+  return rows.map((row) => toCategory(row, countAds(row)));
+}
 
 /** The sub-categories of jobs, or of job seekers, are the roles that people work in. */
-export const getJobCategories = (market: MarketData, category: number): Category[] =>
-  getSiteCategories(
-    market,
-    category,
-    jobRoles.map(([role]) => role),
-  );
+export function getJobCategories(market: MarketData, category: number): Category[] {
+  const roles = jobRoles.map(([role]) => role);
+  return getSiteCategories(market, category, roles);
+}
 
 /** Cars are on the vehicles back end, all other vehicles on the main site. */
-const getVehicleCategories = (market: MarketData): Category[] =>
-  getSiteCategories(market, ids.Vehicles, subCategories.vehicles).map((category) => {
-    if (category.id === SUB_CATEGORIES_IDS.Cars)
-      return { ...category, count: market.cars.filter((car) => car.status === NEXT_AD_STATUS.PUBLISHED).length };
+function getVehicleCategories(market: MarketData): Category[] {
+  const publishedCars = market.cars.filter((car) => car.status === PUBLISHED);
+  return getSiteCategories(market, ids.Vehicles, subCategories.vehicles).map((category) => {
+    if (category.id === SUB_CATEGORIES_IDS.Cars) return { ...category, count: publishedCars.length };
     if (isShowroomCategory(category.id)) return { ...category, count: getShowroomOwners(market, category.id).length };
     return category;
   });
+}
 
 function getPropertyCategories({ homes }: MarketData, topCategory: number): Category[] {
-  const publishedHomes = homes.filter((home) => home.status === NEXT_AD_STATUS.PUBLISHED);
+  const publishedHomes = homes.filter((home) => home.status === PUBLISHED);
   const groups = propertyCategories.filter(({ top }) => top === topCategory);
   return groups.map(({ category, types, purpose }, index) => {
-    const homesInCategory = publishedHomes.filter((home) => home.category.id === category[0]);
-    const children = types.map((type) =>
-      toCategory(type, homesInCategory.filter((home) => home.propertyType.id === type[0]).length),
-    );
+    const [categoryId] = category;
+    const homesInCategory = publishedHomes.filter((home) => home.category.id === categoryId);
+    const countHomes = ([typeId]: OptionRow) =>
+      homesInCategory.filter((home) => home.propertyType.id === typeId).length;
+    const children = types.map((type) => toCategory(type, countHomes(type)));
     return {
       ...toCategory(category, homesInCategory.length, children),
       purposeId: purpose,
@@ -86,13 +87,15 @@ function getPropertyCategories({ homes }: MarketData, topCategory: number): Cate
 
 function getOfferCategories(market: MarketData): Category[] {
   const offers = market.offers.filter(isOnSale);
-  return offerCategories.map(([category, ...children]) => {
-    const offersInCategory = offers.filter((offer) => offer.category.id === category[0]);
-    const childCategories = children.map((child) =>
-      toCategory(child, offers.filter((offer) => offer.subCategory.id === child[0]).length),
-    );
-    return toCategory(category, offersInCategory.length, childCategories);
-  });
+  const countInCategory = ([id]: OptionRow) => offers.filter(({ category }) => category.id === id).length;
+  const countInSubCategory = ([id]: OptionRow) => offers.filter(({ subCategory }) => subCategory.id === id).length;
+  return offerCategories.map(([category, ...children]) =>
+    toCategory(
+      category,
+      countInCategory(category),
+      children.map((child) => toCategory(child, countInSubCategory(child))),
+    ),
+  );
 }
 
 /** Returns the top categories with all categories below them, and the current number of ads in each. */
@@ -116,6 +119,7 @@ export function getCategoryTree(market: MarketData): Category[] {
     const priceTypesByChild = Object.fromEntries(children.map((child) => [child.id, servicePrices]));
     return {
       ...toCategory(row, countAdsInCategories(children), children),
+      // The app sends this flag back with the ads that users post in these categories.
       isDrupal8: id === ids.Items || id === ids.Services ? 1 : 0,
       ...(id === ids.Services ? { priceType: priceTypesByChild } : {}),
     };

@@ -57,12 +57,12 @@ const siteAdRules: TextRules<StoredSiteAd> = [
   [
     /./,
     (ad) => {
+      const { district } = ad.internal;
       const mentionedDistricts = districts.filter(
         ({ area: [, en, ar] }) => getText(ad).includes(en) || getText(ad).includes(ar),
       );
-      return (mentionedDistricts.length ? mentionedDistricts : [findSeller(ad.user_id).district]).includes(
-        ad.internal.district,
-      );
+      if (mentionedDistricts.length === 0) return district === findSeller(ad.user_id).district;
+      return mentionedDistricts.includes(district);
     },
   ],
   // The posting form for items requires three pictures.

@@ -13,12 +13,8 @@ const QATAR_UTC_OFFSET_HOURS = 3;
 const formatSiteTime = (date: string) =>
   new Date(Date.parse(date) + QATAR_UTC_OFFSET_HOURS * 60 * 60 * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
-const categoryNames = new Map(
-  [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)].map((row) => [
-    row[0],
-    toLocalizedText(row),
-  ]),
-);
+const categoryRows = [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)];
+const categoryNames = new Map(categoryRows.map((row) => [row[0], toLocalizedText(row)]));
 
 /** The value that was posted with the ad, or the default for a demo ad. */
 const getFormValue = <Default>({ internal: { form } }: StoredSiteAd, field: string, defaultValue: Default) =>
@@ -85,7 +81,7 @@ function getCommonFields(request: ApiRequest, ad: StoredSiteAd) {
     updated_time: formatSiteTime(ad.publishDate),
     map_location: `POINT (${district.lon} ${district.lat})`,
     location_id: district.area[0],
-    // Demo ads have no address. Their ids give them different numbers of buildings and streets.
+    // Demo ads have no address: the numbers of the building and the street depend on the ad's id.
     zones: toAddressField('zones', getFormValue(ad, 'zones', String(district.zone))),
     building: toAddressField('building', getFormValue(ad, 'building', String(10 + (ad.id % 90)))),
     street: toAddressField('street', getFormValue(ad, 'street', String(200 + (ad.id % 700)))),
@@ -107,6 +103,7 @@ function toClassifiedDetails(request: ApiRequest, ad: StoredSiteAd) {
     body: getDescription(ad),
     phone: getFormValue(ad, 'phone', seller.phone),
     email_address: getFormValue(ad, 'email', seller.mail),
+    // The main site misspells this field.
     posert_name: seller.name,
     category_list: [{ id: ad.subcategory_id, name: categoryNames.get(ad.subcategory_id) }],
     price_type: getFormValue(ad, 'price_type', ad.category_id === ids.Services ? '1' : ''),
@@ -129,7 +126,7 @@ const APPLICATION_CHANNELS = [
   { byMail: false, onWebPage: false },
 ];
 
-/** Demo jobs take turns: their ids are 13 apart. */
+/** Successive demo jobs have different channels: their ids are 13 apart. */
 const getApplicationChannel = (adId: number) =>
   APPLICATION_CHANNELS[Math.floor(adId / 13) % APPLICATION_CHANNELS.length]!;
 
@@ -159,6 +156,7 @@ function toJobSeekerDetails(request: ApiRequest, ad: StoredSiteAd) {
     ...getCommonFields(request, ad),
     ...getWorkFields(ad),
     poster: toPosterRecord(request, jobSeeker),
+    // The main site misspells this field.
     posert_name: jobSeeker.name,
     phone: getFormValue(ad, 'phone', jobSeeker.phone),
     email_address: getFormValue(ad, 'email', jobSeeker.mail),

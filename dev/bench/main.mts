@@ -26,7 +26,7 @@ const { measureCardConversion, countRebuiltCards } = (await load('/dev/bench/car
 const { cars, properties } = measureCardConversion();
 report(countRebuiltCards(), 'cards built anew when one ad of 1,000 gets a favourite mark', 'aim: 1');
 
-console.log('\nTime, as a multiple of a plain copy of the same reply:');
+console.log('\nTime, as a multiple of a plain copy of the same response:');
 report(cars.toFixed(2), '1,000 cars as sent, into cards', 'aim: at most 3');
 report(properties.toFixed(2), '1,000 properties as sent, into cards', 'aim: at most 3');
 

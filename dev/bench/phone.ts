@@ -14,11 +14,13 @@ export async function countStartupWork() {
     return localBackend.fetch(request);
   };
   const phone = await startPhone({ backend: { fetch } });
-  const { work } = phone;
+  /** Grows by one entry with each render: the number of views that it has created. */
+  const viewsPerRender = phone.work.drawings;
   await phone.sees(title);
-  const startWork = { modules: work.modules, requests, homeViews: Math.max(...work.drawings) };
+  const startWork = { modules: phone.work.modules, requests, homeViews: Math.max(...viewsPerRender) };
+  // Let the home screen finish its renders, so that the ad's page is counted alone.
   await phone.advance(5000);
-  const renderCount = work.drawings.length;
+  const previousRenders = viewsPerRender.length;
   await phone.press(title);
-  return { ...startWork, adViews: Math.max(...work.drawings.slice(renderCount)) };
+  return { ...startWork, adViews: Math.max(...viewsPerRender.slice(previousRenders)) };
 }

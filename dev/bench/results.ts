@@ -4,6 +4,7 @@ import { launchBrowser, phone } from '../../e2e/browser';
 import { exportWebBuild } from '../../e2e/build';
 import { startBackend } from '../../e2e/server';
 import { LARGE_MARKET } from '../backend/market';
+import { getMedian } from './getMedian';
 
 const RUNS = 5;
 /** How long the next page of ads takes to load and render, at most. */
@@ -19,6 +20,7 @@ async function getCpuTime({ devTools }: OpenList) {
   return metrics.find(({ name }) => name === 'ThreadTime')?.value ?? Number.NaN;
 }
 
+/** Returns how far the list can be scrolled, which is further than any other element. */
 const getScrollLength = ({ page }: OpenList) =>
   page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('*')].map((box) => box.scrollHeight - box.clientHeight)),
@@ -26,14 +28,16 @@ const getScrollLength = ({ page }: OpenList) =>
 
 /** Scrolls to the end of the list until the next page of ads has loaded, and returns the CPU time that this took. */
 async function measureNextPage(list: OpenList) {
-  const [before, length] = [await getCpuTime(list), await getScrollLength(list)];
+  const cpuTimeBefore = await getCpuTime(list);
+  const scrollLength = await getScrollLength(list);
   do {
     await list.page.evaluate((end) => {
+      // Only the list is this high.
       for (const box of document.querySelectorAll('*')) if (box.scrollHeight > end) box.scrollTop = end;
-    }, length);
+    }, scrollLength);
     await list.page.waitForTimeout(PAGE_LOAD_MS);
-  } while ((await getScrollLength(list)) === length);
-  return (await getCpuTime(list)) - before;
+  } while ((await getScrollLength(list)) === scrollLength);
+  return (await getCpuTime(list)) - cpuTimeBefore;
 }
 
 /**
@@ -45,6 +49,7 @@ export async function measureSearchPaging() {
   const browser = await launchBrowser();
   const backend = await startBackend(buildFolder, LARGE_MARKET);
   const context = await browser.newContext(phone);
+  /** Opens a search in a new tab, and scrolls until so many pages of results have loaded. */
   async function search(pages: number): Promise<OpenList> {
     const page = await context.newPage();
     await page.goto(backend.origin);
@@ -61,13 +66,15 @@ export async function measureSearchPaging() {
     return list;
   }
 
-  const [short, long] = [await search(10), await search(50)];
+  const shortList = await search(10);
+  const longList = await search(50);
   const ratios: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    const after10 = await measureNextPage(short);
-    ratios.push((await measureNextPage(long)) / after10);
+    const timeAfter10Pages = await measureNextPage(shortList);
+    const timeAfter50Pages = await measureNextPage(longList);
+    ratios.push(timeAfter50Pages / timeAfter10Pages);
   }
   await browser.close();
   backend.close();
-  return ratios.sort((a, b) => a - b)[(RUNS - 1) / 2]!;
+  return getMedian(ratios);
 }

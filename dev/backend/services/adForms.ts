@@ -88,7 +88,7 @@ export function parseCarForm(request: ApiRequest, editedCar?: Car) {
   const model = make?.models.find(({ id }) => id === request.number('modelId'));
   const trim = model?.trims.find(({ id }) => id === request.number('trimId'));
   const year = getYearOptions(request.market.start.getUTCFullYear()).find(({ id }) => id === request.number('yearId'));
-  const district = districts.find(({ area }) => area[0] === request.number('locationId'));
+  const district = districts.find(({ area: [id] }) => id === request.number('locationId'));
   if (!make || !model || !year || !district) throw new HttpError(422, 'Please choose make, model, year and place.');
   const oldFeatureIds = editedCar?.carFeatures.map(({ carFeature }) => carFeature.carFeatureId);
   return {
@@ -143,8 +143,8 @@ function parsePropertyType(request: ApiRequest) {
 }
 
 function parseLocation(request: ApiRequest): Home['location'] {
-  const district = districts.find((candidate) => candidate.area[0] === request.number('areaId'));
-  const location = district ?? foreignCities.find(({ city }) => city[0] === request.number('cityId'));
+  const district = districts.find(({ area: [id] }) => id === request.number('areaId'));
+  const location = district ?? foreignCities.find(({ city: [id] }) => id === request.number('cityId'));
   if (!location) throw new HttpError(422, 'Please choose a place.');
   const [lat, lon] = [request.number('latitude'), request.number('longitude')];
   return { ...toPropertyLocation(location), geo: lat && lon ? { lat, lon } : undefined };

@@ -45,7 +45,7 @@ function publish(ad: Car | Home) {
   ad.status = NEXT_AD_STATUS.PUBLISHED;
 }
 
-/** The product in the request is to publish the ad, if it is `publishingProduct`, or else to promote it. */
+/** Users pay either to publish an ad or to promote it. The product type `publishingProduct` means the first. */
 function replyWithPaymentUrl(
   request: ApiRequest,
   ad: Car | Home,

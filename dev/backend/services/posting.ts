@@ -114,7 +114,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, { isUpdate }: { isUpdate:
   const template = editedAd ?? market.items.find((ad) => ad.type === type && ad.category_id === category)!;
   const form = Object.fromEntries(Object.keys(request.fields).map((name) => [name, request.texts(name)]));
   const districtId = request.number('location') ?? request.number('employer_location_tid');
-  const district = districts.find(({ area }) => area[0] === districtId) ?? editedAd?.internal.district ?? NO_LOCATION;
+  const district = districts.find(({ area: [id] }) => id === districtId) ?? editedAd?.internal.district ?? NO_LOCATION;
   const ad: StoredSiteAd = {
     ...template,
     location: district === NO_LOCATION ? new LocalizedText('', '') : toLocationText(district),

@@ -56,6 +56,7 @@ function createFilter(request: ApiRequest): (home: Home) => boolean {
     matchesAny('furnishingIds', (home) => getOptionId(home, 'furnishing')),
     matchesAny('isFeatured', (home) => home.isFeatured),
     matchesAny('hasInternet', (home) => home.hasInternet === true),
+    // Whether the price includes water and electricity, which Kahramaa supplies.
     matchesAny('hasKahramaa', (home) => home.hasKahramaa === true),
     matchesAny('userId', (home) => (home.user as { id: number }).id),
     matchesAny('companyUserId', (home) => (home.companyUser as { id: number } | undefined)?.id),

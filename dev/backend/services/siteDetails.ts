@@ -42,7 +42,7 @@ function toCoordinate(centre: number, streetOrBuilding: string) {
 }
 
 function findAddress(request: ApiRequest) {
-  const district = districts.find(({ area }) => area[0] === request.number('location_tid'));
+  const district = districts.find(({ area: [id] }) => id === request.number('location_tid'));
   // The zone is sent as a text such as "Zone 66", or not at all.
   const zone = Number(/\d+/.exec(request.text('zone'))?.[0] ?? district?.zone);
   if (!district || zone === UNKNOWN_ZONE)

@@ -12,7 +12,7 @@ import { type ApiRequest, type Env, getPage, matchesKeywords, sortByNewest } fro
 import { toSiteAdSummary } from '../responseRecords';
 import { getActiveAds, requireSiteAd } from './siteAdLookups';
 
-/** Requests for job seekers have another name than the others for the number of ads: `sizeField`. */
+/** `sizeField` contains the number of ads that the app wants: requests for job seekers use another name for it. */
 function replyWithFeaturedAds(request: ApiRequest, type: StoredSiteAd['type'], sizeField = 'number_of_ads'): Response {
   const category = request.requireNumber('category');
   const onlyPromoted = request.flag('promoted');
@@ -68,7 +68,7 @@ function toShowroomRecord(person: Person, category: number, subcategory: number)
       name: districtInEnglish,
       translation: { en: districtInEnglish, ar: districtInArabic },
     },
-    // People have no address. Their ids give them different numbers of buildings and streets.
+    // Demo companies have no address: the numbers of the building and the street depend on the company's id.
     zones: toAddressField('zones', String(district.zone)),
     building: toAddressField('building', String(person.uid % 100)),
     street: toAddressField('street', String(200 + (person.uid % 100) * 5)),

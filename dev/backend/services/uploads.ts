@@ -12,7 +12,7 @@ const MAX_BYTES = { video: 200 * MEBIBYTE, other: 25 * MEBIBYTE };
 
 type Host = 'vehicles' | 'properties' | 'rewards';
 
-/** Returns a signed URL for each path. Uploads to it need no sign-in. */
+/** Returns a signed URL for each path in the request. The app then uploads the file there, without signing in. */
 export function createUploadUrls(request: ApiRequest, host: Host) {
   request.requireSignedIn();
   const paths = request.texts('path');
@@ -72,7 +72,8 @@ export async function storeUploadedFile(
   field: string,
   fileType: 'picture' | 'any' = 'picture',
 ) {
-  const file = (await c.req.formData()).get(field);
+  const form = await c.req.formData();
+  const file = form.get(field);
   if (!(file instanceof File) || file.size === 0) throw new HttpError(422, `"${field}" is missing.`);
   if (fileType === 'picture' && !file.type.startsWith('image/')) throw new HttpError(422, 'This is no picture.');
   const bytes = new Uint8Array(await file.arrayBuffer());
@@ -96,7 +97,8 @@ export function uploadRoutes(market: MarketData) {
     const [host = '', ...path] = file.split('/');
     const extension = file.split('.').pop()?.toLowerCase() ?? '';
     const type = MIME_TYPES[extension] ?? 'application/octet-stream';
-    if (bytes.length === 0 || bytes.length > MAX_BYTES[type.startsWith('video/') ? 'video' : 'other'])
+    const maxBytes = type.startsWith('video/') ? MAX_BYTES.video : MAX_BYTES.other;
+    if (bytes.length === 0 || bytes.length > maxBytes)
       return c.json({ message: 'The file is empty or too large.' }, 413);
     market.uploads.set(toUploadKey(host, path.join('/')), { bytes, type });
     return c.body(null, 201);
