@@ -13,8 +13,12 @@ const QATAR_UTC_OFFSET_HOURS = 3;
 const formatSiteTime = (date: string) =>
   new Date(Date.parse(date) + QATAR_UTC_OFFSET_HOURS * 60 * 60 * 1000).toISOString().slice(0, 19).replace('T', ' ');
 
-const categoryRows = [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)];
-const categoryNames = new Map(categoryRows.map((row) => [row[0], toLocalizedText(row)]));
+const categoryNames = new Map(
+  [...topCategories, ...Object.values(subCategories).flat(), ...jobRoles.map(([role]) => role)].map((row) => [
+    row[0],
+    toLocalizedText(row),
+  ]),
+);
 
 /** The value that was posted with the ad, or the default for a demo ad. */
 const getFormValue = <Default>({ internal: { form } }: StoredSiteAd, field: string, defaultValue: Default) =>

@@ -12,9 +12,6 @@ import { requireOffer } from './rewardsLookups';
 import { rewardsMerchantRoutes } from './rewardsMerchants';
 import { createUploadUrls } from './uploads';
 
-/** The id of a branch consists of its merchant's id and the three digits of its district's id. */
-const getDistrictId = (branchId: number) => branchId % 1000;
-
 function createFilter(request: ApiRequest): (offer: Offer) => boolean {
   const matchesAny = (field: string, getValues: (offer: Offer) => (string | number)[]) => {
     const wantedValues = request.texts(field);
@@ -25,7 +22,7 @@ function createFilter(request: ApiRequest): (offer: Offer) => boolean {
     matchesAny('categoryIds', (offer) => [offer.category.id]),
     matchesAny('subCategoryIds', (offer) => [offer.subCategory.id, offer.category.id]),
     matchesAny('offerTypeIds', (offer) => [offer.offerType.id]),
-    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => getDistrictId(branch.id))),
+    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => branch.id % 1000)),
     matchesAny('agencyNames', (offer) => [offer.agency.agencyName]),
     matchesAny('isFeatured', (offer) => [String(offer.isFeatured)]),
     matchesAny('isDorarOnly', (offer) => [String(offer.isDorar)]),
