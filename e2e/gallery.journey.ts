@@ -11,11 +11,13 @@ it.each(looks)('the gallery renders all UI components: %o', async (look) => {
   const app = await openGallery(look);
   const page = app.page.getByTestId('gallery');
   const getPageHeight = () => page.evaluate((view) => view.scrollHeight);
-  // The page gets longer once its pictures and ads have loaded, so measure it twice.
-  for (const _ of ['first drawing', 'all in sight']) {
+  const showWholePage = async () => {
     await app.page.setViewportSize({ width: 390, height: await getPageHeight() });
     await app.page.waitForLoadState('networkidle');
-  }
+  };
+  await showWholePage();
+  // The page is longer now that all its pictures and ads have loaded.
+  await showWholePage();
   await app.picture('gallery');
   expectNoFaults(app);
 });

@@ -71,19 +71,18 @@ it('malicious links open nothing, or a screen that can handle them', async () =>
     await openLink(app, link);
   await app.shows('HomeScreen');
 
-  for (const value of [
+  const maliciousValues = [
     '%ZZ',
     encodeJson('<script>'),
     encodeJson(-1),
     encodeJson({ keyword: { a: [] }, cl_category: 'x', cur_page: null }),
-  ])
-    for (const link of [
-      `SearchScreen/${value}`,
-      `AdDetail/${value}/${value}`,
-      `Website/${value}`,
-      `MyAdsScreen/${value}`,
-    ])
-      await openLink(app, `zel://${link}`);
+  ];
+  for (const value of maliciousValues) {
+    await openLink(app, `zel://SearchScreen/${value}`);
+    await openLink(app, `zel://AdDetail/${value}/${value}`);
+    await openLink(app, `zel://Website/${value}`);
+    await openLink(app, `zel://MyAdsScreen/${value}`);
+  }
   await openLink(app, 'zel://RewardsHistory/SellStack');
   await app.shows('SignIn');
   await openLink(app, 'zel://HomeScreen');
