@@ -13,22 +13,26 @@ export async function sentTo(backend: ReturnType<typeof makeBackend>, path: stri
 export function control(backend: ReturnType<typeof makeBackend>) {
   const send = (method: string, path: string, body?: object) =>
     backend.request(`/dev/${path}`, { method, body: JSON.stringify(body) });
-  const log = async (): Promise<LoggedRequest[]> => (await send('GET', 'log')).json();
+  const fetchLog = async (): Promise<LoggedRequest[]> => (await send('GET', 'log')).json();
   return {
     /** Returns the queries of all requests to this path. */
     asked: async (path: string) => {
-      const matching = (await log()).filter((request) => request.path.endsWith(path));
-      return matching.map(({ query }) => query);
+      const requests = (await fetchLog()).filter((request) => request.path.endsWith(path));
+      return requests.map(({ query }) => query);
     },
     /** Returns the JSON payloads of all requests to matching paths. */
-    sent: async (path: RegExp) =>
-      (await log()).filter((request) => path.test(request.path) && request.body).map(({ body }) => JSON.parse(body)),
+    sent: async (path: RegExp) => {
+      const requests = (await fetchLog()).filter((request) => path.test(request.path) && request.body);
+      return requests.map(({ body }) => JSON.parse(body));
+    },
     /** Marks the latest checkout as paid on the server, without notifying the app. */
     pay: async () => {
-      const page = (await log()).findLast(({ path }) => path.startsWith('/web/checkout/'));
-      return backend.request(`${page?.path}/paid`);
+      const checkout = (await fetchLog()).findLast(({ path }) => path.startsWith('/web/checkout/'));
+      return backend.request(`${checkout?.path}/paid`);
     },
+    /** Makes the requests that match `fault.match` fail, or get another response. */
     fault: (fault: object) => send('POST', 'faults', fault),
+    /** Removes all faults. */
     mend: () => send('DELETE', 'faults'),
   };
 }

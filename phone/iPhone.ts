@@ -5,6 +5,7 @@ import type { Surface } from './surface';
 
 type Callback = (...results: unknown[]) => void;
 type ActionSheet = { title?: string; message?: string; options: string[]; cancelButtonIndex?: number };
+/** Each button is an object with a single field: the label, by the button's number. */
 type Alert = { title?: string; message?: string; buttons?: Record<string, string>[] };
 type SharedContent = { message?: string; url?: string };
 
@@ -14,14 +15,16 @@ const USAGE_DESCRIPTION_KEYS: Record<string, string> = {
   MICROPHONE: 'NSMicrophoneUsageDescription',
   PHOTO_LIBRARY: 'NSPhotoLibraryUsageDescription',
 };
-/** Whether the app explains why it needs this permission: iOS ends apps that don't. */
-export const hasUsageDescription = (permission: string) =>
-  !USAGE_DESCRIPTION_KEYS[permission] || !!config.ios?.infoPlist?.[USAGE_DESCRIPTION_KEYS[permission]];
+/** Whether the app explains why it needs this permission, if iOS requires that: it ends apps that don't. */
+export function hasUsageDescription(permission: string) {
+  const key = USAGE_DESCRIPTION_KEYS[permission];
+  return !key || !!config.ios?.infoPlist?.[key];
+}
 
 /** Native modules that only iPhones have, such as system dialogs and the state of VoiceOver. */
 export function createIPhoneModules(clock: VirtualClock, surface: Surface, services: Services) {
   const callLater = (callback: Callback, ...results: unknown[]) => void clock.after(1, () => callback(...results));
-  let dismiss = () => {};
+  let closeActionSheet = () => {};
   // Both picker wheels move to the user's selection (`services.item`, `services.date`) as soon as they are rendered.
   surface.natives.RNCPicker = (view) => {
     const { items = [], selectedIndex } = view.props;
@@ -47,9 +50,9 @@ export function createIPhoneModules(clock: VirtualClock, surface: Surface, servi
     },
     ActionSheetManager: {
       showActionSheetWithOptions({ title, message, options }: ActionSheet, callback: Callback) {
-        dismiss = surface.showDialog([title, message], options, (index) => callLater(callback, index));
+        closeActionSheet = surface.showDialog([title, message], options, (index) => callLater(callback, index));
       },
-      dismissActionSheet: () => dismiss(),
+      dismissActionSheet: () => closeActionSheet(),
       showShareActionSheetWithOptions({ message, url }: SharedContent, _onError: Callback, callback: Callback) {
         services.shared.push([message, url].filter((part) => part?.trim()).join(' '));
         callLater(callback, true, 'message');
@@ -57,8 +60,12 @@ export function createIPhoneModules(clock: VirtualClock, surface: Surface, servi
     },
     AlertManager: {
       alertWithArgs({ title, message, buttons = [] }: Alert, callback: Callback) {
-        const [keys, labels] = [buttons.flatMap(Object.keys), buttons.flatMap(Object.values)];
-        surface.showDialog([title, message], labels, (index) => callLater(callback, Number(keys[index]), ''));
+        const buttonNumbers = buttons.flatMap((button) => Object.keys(button));
+        const labels = buttons.flatMap((button) => Object.values(button));
+        const typedText = '';
+        surface.showDialog([title, message], labels, (index) =>
+          callLater(callback, Number(buttonNumbers[index]), typedText),
+        );
       },
     },
   };

@@ -14,10 +14,12 @@ const WORLD = { latitude: 0, longitude: 0, latitudeDelta: 180, longitudeDelta: 3
  */
 const getLongitudeDelta = (width: number, zoom: number) => (360 * width) / 256 / 2 ** zoom;
 
+/** Returns the region that contains these points, with a margin around them. */
 function getBoundingRegion(points: Coordinates[]): MapRegion {
   const getCenterAndSpan = (values: number[]) => {
     const [min, max] = [Math.min(...values), Math.max(...values)];
-    return [(min + max) / 2, Math.max(0.005, (max - min) * 1.2)] as const;
+    const spanWithMargin = (max - min) * 1.2;
+    return [(min + max) / 2, Math.max(0.005, spanWithMargin)] as const;
   };
   const [latitude, latitudeDelta] = getCenterAndSpan(points.map((point) => point.latitude));
   const [longitude, longitudeDelta] = getCenterAndSpan(points.map((point) => point.longitude));
@@ -25,14 +27,16 @@ function getBoundingRegion(points: Coordinates[]): MapRegion {
 }
 
 function contains({ latitude, longitude, latitudeDelta, longitudeDelta }: MapRegion, point: Coordinates) {
-  const distance = [Math.abs(point.latitude - latitude), Math.abs(point.longitude - longitude)] as const;
-  return distance[0] <= latitudeDelta / 2 && distance[1] <= longitudeDelta / 2;
+  const isLatitudeInside = Math.abs(point.latitude - latitude) <= latitudeDelta / 2;
+  const isLongitudeInside = Math.abs(point.longitude - longitude) <= longitudeDelta / 2;
+  return isLatitudeInside && isLongitudeInside;
 }
 
 /** Native side of react-native-maps: keeps track of regions and markers, but draws no map. */
 export function createMapsModule(clock: VirtualClock, surface: Surface) {
   const regions = new Map<number, MapRegion>();
   const regionOf = (tag: number) => regions.get(tag) ?? WORLD;
+  /** The region that the app has set for each map. The user may have moved the map since then. */
   const requestedRegions = new Map<number, unknown>();
   const getLayout = (tag: number) => surface.getLayout(tag);
   const markersOf = (map: ViewNode) =>
@@ -41,7 +45,12 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
       return view.kind === 'RNMapsMarker' && coordinate ? { view, coordinate, id: identifier ?? '', title } : [];
     });
 
-  function changeRegion(map: ViewNode, changes: Partial<MapRegion>, duration = 0, isGesture = false) {
+  /** Moves the map, and reports that. Only Android reports whether the user has moved it (`isGesture`). */
+  function changeRegion(
+    map: ViewNode,
+    changes: Partial<MapRegion>,
+    { duration = 0, isGesture = false }: { duration?: number; isGesture?: boolean } = {},
+  ) {
     const emitRegionEvent = (event: string) =>
       surface.emit(map, event, { region: regionOf(map.tag), isGesture: isGesture && !isIPhone });
     clock.after(1, () => emitRegionEvent('topRegionChangeStart'));
@@ -54,8 +63,13 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
 
   function moveCamera(map: ViewNode, camera: string, duration?: number) {
     const { center, zoom }: Camera = JSON.parse(camera);
-    const delta = zoom === undefined ? undefined : getLongitudeDelta(getLayout(map.tag).box.width, zoom);
-    changeRegion(map, { ...center, ...(delta && { latitudeDelta: delta, longitudeDelta: delta }) }, duration);
+    const changes: Partial<MapRegion> = { ...center };
+    const { width } = getLayout(map.tag).box;
+    if (zoom !== undefined && width > 0) {
+      changes.longitudeDelta = getLongitudeDelta(width, zoom);
+      changes.latitudeDelta = changes.longitudeDelta;
+    }
+    changeRegion(map, changes, { duration });
   }
 
   /** Tests can read and press the titles of the visible markers. */
@@ -72,7 +86,8 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
 
   surface.natives.RNMapsMapView = (map) => {
     const { initialRegion, region = initialRegion } = map.props;
-    if (!requestedRegions.has(map.tag)) {
+    const isNew = !requestedRegions.has(map.tag);
+    if (isNew) {
       map.place.parts = () => getMarkerTexts(map);
       clock.after(1, () => surface.emit(map, 'topMapReady'));
       clock.after(1, () => surface.emit(map, 'topMapLoaded'));
@@ -83,7 +98,7 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
 
   Object.assign(surface.commands, {
     animateToRegion: (map: ViewNode, region: string, duration: number) =>
-      changeRegion(map, JSON.parse(region), duration),
+      changeRegion(map, JSON.parse(region), { duration }),
     setCamera: moveCamera,
     animateCamera: moveCamera,
     fitToCoordinates: (map: ViewNode, points: string) => changeRegion(map, getBoundingRegion(JSON.parse(points))),
@@ -98,19 +113,20 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
   const module = {
     async getCamera(tag: number) {
       const { latitude, longitude, longitudeDelta } = regionOf(tag);
-      const zoom = Math.log2(getLongitudeDelta(getLayout(tag).box.width, 0) / longitudeDelta);
+      const deltaAtZoom0 = getLongitudeDelta(getLayout(tag).box.width, 0);
+      const zoom = Math.log2(deltaAtZoom0 / longitudeDelta);
       return { center: { latitude, longitude }, zoom, heading: 0, pitch: 0 };
     },
     async getMapBoundaries(tag: number) {
       const { latitude, longitude, latitudeDelta, longitudeDelta } = regionOf(tag);
-      const corner = (sign: number) => ({
-        latitude: latitude + (sign * latitudeDelta) / 2,
-        longitude: longitude + (sign * longitudeDelta) / 2,
-      });
-      return { northEast: corner(1), southWest: corner(-1) };
+      return {
+        northEast: { latitude: latitude + latitudeDelta / 2, longitude: longitude + longitudeDelta / 2 },
+        southWest: { latitude: latitude - latitudeDelta / 2, longitude: longitude - longitudeDelta / 2 },
+      };
     },
   };
 
+  /** The user drags the map by this distance. */
   function drag(map: ViewNode, { x, y }: Point) {
     const { latitude, longitude, latitudeDelta, longitudeDelta } = regionOf(map.tag);
     const { width, height } = getLayout(map.tag).box;
@@ -118,7 +134,7 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
       latitude: latitude + (y / height) * latitudeDelta,
       longitude: longitude - (x / width) * longitudeDelta,
     };
-    changeRegion(map, newCenter, 100, true);
+    changeRegion(map, newCenter, { duration: 100, isGesture: true });
   }
   return { module, drag };
 }

@@ -28,6 +28,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     return uri;
   }
 
+  /** The address of the picture that each picture view shows. */
   const sources = new Map<number, string>();
   /** The time at which each picture view has finished fading in. */
   const fadeInEnds = new Map<number, number>();
@@ -37,7 +38,9 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     sources.set(view.tag, uri);
     const isBroken = services.isBroken(uri);
     const source = { url: uri, uri, ...services.pickSize };
-    fadeInEnds.set(view.tag, clock.now + 1 + (isIPhone ? 0 : (view.props.fadeDuration ?? 300)));
+    // Only Android fades pictures in.
+    const fadeDuration = isIPhone ? 0 : (view.props.fadeDuration ?? 300);
+    fadeInEnds.set(view.tag, clock.now + 1 + fadeDuration);
     clock.after(1, () => surface.emit(view, 'topLoadStart'));
     clock.after(1, () => surface.emit(view, isBroken ? 'topError' : 'topLoad', { source, error: 'Not found' }));
     // Expo's image component sends its own `onLoadEnd`.
@@ -53,8 +56,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     constructor(
       readonly content: readonly BlobPart[],
       size: Size,
-      /** Whether the picture may have transparent pixels. */
-      readonly isClear: boolean,
+      readonly mayBeTransparent: boolean,
     ) {
       super();
       this.width = size.width;
@@ -63,7 +65,8 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     async saveAsync({ format = 'jpeg' } = {}) {
       const size = { width: this.width, height: this.height };
       const isJpeg = format === 'jpeg';
-      const hasBlackBackground = !isIPhone && isJpeg && this.isClear;
+      // A JPEG can't be transparent. Android makes such pixels black.
+      const hasBlackBackground = !isIPhone && isJpeg && this.mayBeTransparent;
       const content = [...this.content, hasBlackBackground ? '\nblack' : ''];
       return { uri: writePicture(`picture.${isJpeg ? 'jpg' : format}`, content, size, 'ImageManipulator/'), ...size };
     }
@@ -76,7 +79,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
   class Context extends SharedObject {
     #steps = '';
     #size: Size;
-    #isPossible = true;
+    #isCropInside = true;
     readonly #file?: File;
     constructor(uri: string, { maxWidth = Infinity, maxHeight = Infinity } = {}) {
       super();
@@ -85,14 +88,15 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
       const scale = Math.min(1, maxWidth / width, maxHeight / height);
       this.#size = { width: Math.round(width * scale), height: Math.round(height * scale) };
     }
-    #addStep(name: string, options: unknown, size: Partial<Size> = {}) {
+    #addStep(name: string, options: unknown, newSize: Partial<Size> = {}) {
       this.#steps += `\n${name} ${JSON.stringify(options)}`;
-      this.#size = { ...this.#size, ...size };
+      this.#size = { ...this.#size, ...newSize };
       return this;
     }
     rotate(degrees: number) {
       const { width, height } = this.#size;
-      return this.#addStep('rotate', degrees, degrees % 180 ? { width: height, height: width } : {});
+      const isSideways = degrees % 180 !== 0;
+      return this.#addStep('rotate', degrees, isSideways ? { width: height, height: width } : {});
     }
     flip(axis: string) {
       return this.#addStep('flip', axis);
@@ -104,8 +108,9 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     }
     crop(rect: Crop) {
       const { originX, originY, width, height } = rect;
-      this.#isPossible &&= originX >= 0 && originX + width <= this.#size.width;
-      this.#isPossible &&= originY >= 0 && originY + height <= this.#size.height;
+      const isInsideX = originX >= 0 && originX + width <= this.#size.width;
+      const isInsideY = originY >= 0 && originY + height <= this.#size.height;
+      if (!isInsideX || !isInsideY) this.#isCropInside = false;
       return this.#addStep('crop', rect, { width, height });
     }
     async renderAsync() {
@@ -113,11 +118,13 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
       if (services.preparing) await new Promise<void>((resolve) => clock.after(services.preparing, resolve));
       if (!file?.type.startsWith('image/'))
         throw createNativeError('ERR_IMAGE_LOADING_FAILED', 'Could not load the image');
-      if (!this.#isPossible) throw createNativeError('ERR_IMAGE_INVALID_CROP', 'Invalid crop options has been passed');
+      if (!this.#isCropInside)
+        throw createNativeError('ERR_IMAGE_INVALID_CROP', 'Invalid crop options has been passed');
       return new ImageRef([file, this.#steps], this.#size, /png|webp|gif/.test(file.type));
     }
   }
 
+  /** Returns all texts in a view, each on a line of its own. */
   const getText = ({ kind, props, children }: ViewNode): string =>
     kind === 'RCTRawText' ? `${props.text}\n` : children.map(getText).join('');
 
@@ -126,9 +133,10 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
    * left out.
    */
   const getPictureFiles = (view: ViewNode): BlobPart[] => {
+    const innerFiles = view.children.flatMap(getPictureFiles);
     const file = services.files.get(sources.get(view.tag) ?? '');
     const isFadedIn = clock.now >= (fadeInEnds.get(view.tag) ?? 0);
-    return [...(file && isFadedIn ? [file] : []), ...view.children.flatMap(getPictureFiles)];
+    return file && isFadedIn ? [file, ...innerFiles] : innerFiles;
   };
 
   return {
@@ -138,7 +146,8 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
       async captureRef(tag: number, { fileName = 'shot', format, result, ...size }: ScreenshotOptions & Partial<Box>) {
         const { view, box } = surface.getLayout(tag);
         const text = getText(view!);
-        if (result !== 'tmpfile') return Buffer.from(text).toString('base64');
+        const isFileRequested = result === 'tmpfile';
+        if (!isFileRequested) return Buffer.from(text).toString('base64');
         const content = [text, ...getPictureFiles(view!)];
         const uri = writePicture(`${fileName}.${format}`, content, { width: box.width, height: box.height, ...size });
         // iOS returns a path without `file://`.

@@ -5,16 +5,24 @@ type Translations = Readonly<Record<string, unknown>>;
 
 const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
+/** Returns the Arabic texts for an English text of the app: it can occur in several places, with different translations. */
+function findArabicTexts(english: string) {
+  const arabicTexts: string[] = [];
+  for (const [tableName, table] of Object.entries<Translations>(en)) {
+    const arabicTable = (ar as Record<string, Translations>)[tableName];
+    for (const [key, text] of Object.entries(table))
+      if (text === english) arabicTexts.push(String(arabicTable?.[key] ?? english));
+  }
+  return arabicTexts;
+}
+
 /**
- * Returns a function that finds a text of the app in the given language by its English text:
- * `createTranslator('ar')('Report Ad')`.
+ * Lets a test run in both languages: `createTranslator('ar')('Report Ad')` returns a pattern that matches the Arabic texts
+ * for this English one. In English, the text stays the same. Throws in both languages if the app has no such text.
  */
 export const createTranslator = (language: 'en' | 'ar') => (english: string) => {
-  const translations = Object.entries(en).flatMap(([name, table]) =>
-    Object.keys(table)
-      .filter((key) => (table as Translations)[key] === english)
-      .map((key) => (ar as Record<string, Translations>)[name]?.[key] ?? english),
-  );
-  if (!translations.length) throw new Error(`The app has no text "${english}".`);
-  return language === 'en' ? english : new RegExp(`^(${translations.map(String).map(escapeRegExp).join('|')})$`);
+  const arabicTexts = findArabicTexts(english);
+  if (!arabicTexts.length) throw new Error(`The app has no text "${english}".`);
+  if (language === 'en') return english;
+  return new RegExp(`^(${arabicTexts.map(escapeRegExp).join('|')})$`);
 };

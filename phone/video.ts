@@ -13,7 +13,8 @@ export function createVideoModule(clock: VirtualClock) {
     playing = false;
     /** The playback position in seconds, and the time at which it was set. */
     #position = { seconds: 0, setAt: 0 };
-    #end?: number;
+    /** The timer that ends the playback. */
+    #endTimer?: number;
 
     constructor(public source: unknown) {
       super();
@@ -22,10 +23,10 @@ export function createVideoModule(clock: VirtualClock) {
       const { seconds, setAt } = this.#position;
       return this.playing ? seconds + (clock.now - setAt) / 1000 : seconds;
     }
-    set currentTime(second: number) {
-      this.#position = { seconds: Math.max(0, Math.min(DURATION_SECONDS, second)), setAt: clock.now };
-      if (this.#end) clock.cancel(this.#end);
-      if (this.playing) this.#end = clock.after((DURATION_SECONDS - second) * 1000, () => this.#endPlayback());
+    set currentTime(seconds: number) {
+      this.#position = { seconds: Math.max(0, Math.min(DURATION_SECONDS, seconds)), setAt: clock.now };
+      if (this.#endTimer) clock.cancel(this.#endTimer);
+      if (this.playing) this.#endTimer = clock.after((DURATION_SECONDS - seconds) * 1000, () => this.#endPlayback());
     }
     #endPlayback() {
       this.#setPlaying(false);
@@ -33,10 +34,11 @@ export function createVideoModule(clock: VirtualClock) {
       if (this.loop) this.replay();
     }
     #setPlaying(isPlaying: boolean) {
-      const second = this.currentTime;
       if (this.playing === isPlaying) return;
+      const position = this.currentTime;
       this.playing = isPlaying;
-      this.currentTime = second;
+      // Starts or stops the timer for the end of the video.
+      this.currentTime = position;
       this.emit('playingChange', { isPlaying, oldIsPlaying: !isPlaying });
     }
     play() {

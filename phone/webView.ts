@@ -25,6 +25,7 @@ type WebViewContext = {
 
 const BLANK = 'about:blank';
 const requireModule = createRequire(import.meta.url);
+/** What happens when a page opens another one, by the document of the page. */
 const navigationHandlers = new WeakMap<Document, (pageRequest: PageRequest) => void>();
 
 let jsdom: typeof import('jsdom') | undefined;
@@ -44,6 +45,7 @@ function loadJsdom(): typeof import('jsdom') {
   return requireModule('jsdom');
 }
 
+/** Returns the request that a browser sends for a form. */
 function toPageRequest(form: HTMLFormElement, window: DOMWindow): PageRequest {
   const fields = new URLSearchParams();
   new window.FormData(form).forEach((value, name) => {
@@ -90,6 +92,7 @@ class WebPage {
       open({ url: uri, headers: headers.map(({ name, value }) => [name, value]), ...request });
   }
 
+  /** Goes back (-1) or forward (1), or reloads the page (0). */
   goInHistory(offset: number) {
     const pageRequest = this.#history[this.#historyIndex + offset];
     if (pageRequest) this.open(pageRequest, this.#historyIndex + offset);
@@ -99,17 +102,16 @@ class WebPage {
     if (script) this.#window?.eval(`(function() {\n${script};\n})();`);
   }
 
+  /** Loads a page without asking the app, and stores it in the history at this index. */
   open = async (pageRequest: PageRequest, index = this.#historyIndex + 1) => {
-    const { url, method = 'GET', headers = [], body, html } = pageRequest;
+    const { url } = pageRequest;
     try {
-      const response =
-        html === undefined && url !== BLANK && (await this.phone.sendToBackend(url, method, headers, () => body));
-      const { status = 200, content } = response || {};
-      const redirect = response && status >= 300 && status < 400 && new Headers(response.headers).get('location');
+      const { status, html, redirect } = await this.#load(pageRequest);
       if (redirect) return this.#requestNavigation({ url: new URL(redirect, url).href });
-      if (this.#history[index] !== pageRequest) this.#history.splice(index, Number.POSITIVE_INFINITY, pageRequest);
+      const isFromHistory = this.#history[index] === pageRequest;
+      if (!isFromHistory) this.#replaceHistoryFrom(index, pageRequest);
       this.#historyIndex = index;
-      this.#render(url, html ?? new TextDecoder().decode(content));
+      this.#render(url, html);
       this.#emit('topLoadingStart', { loading: true });
       this.#emit('topLoadingProgress', { progress: 1 });
       if (status >= 400) this.#emit('topHttpError', { statusCode: status, description: '' });
@@ -118,13 +120,27 @@ class WebPage {
     } catch (error) {
       // The failed page gets into the history and can be reloaded. iOS stays on the previous page, if there is one.
       if (!isIPhone || this.#historyIndex < 0) {
-        this.#history.splice(index, Number.POSITIVE_INFINITY, pageRequest);
+        this.#replaceHistoryFrom(index, pageRequest);
         this.#historyIndex = index;
       }
       if (!isIPhone) this.#emit('topLoadingFinish', { url });
       this.#emit('topLoadingError', { url, code: -2, description: String(error) });
     }
   };
+
+  /** Returns the page's HTML, or the address that the server redirects to. */
+  async #load({ url, method = 'GET', headers = [], body, html }: PageRequest) {
+    if (html !== undefined || url === BLANK) return { status: 200, html: html ?? '' };
+    const response = await this.phone.sendToBackend(url, method, headers, () => body);
+    const { status, content } = response;
+    const isRedirect = status >= 300 && status < 400;
+    const redirect = isRedirect ? new Headers(response.headers).get('location') : null;
+    return { status, html: new TextDecoder().decode(content), redirect };
+  }
+
+  #replaceHistoryFrom(index: number, pageRequest: PageRequest) {
+    this.#history.splice(index, Number.POSITIVE_INFINITY, pageRequest);
+  }
 
   #render(url: string, html: string) {
     jsdom ??= loadJsdom();
@@ -148,6 +164,7 @@ class WebPage {
     new jsdom.JSDOM(html, { url, runScripts: 'dangerously', virtualConsole, beforeParse });
   }
 
+  /** Opens a page, unless the app blocks it. */
   #requestNavigation = (pageRequest: PageRequest) =>
     this.#runLater(() => {
       this.isBlocked = false;
@@ -155,6 +172,7 @@ class WebPage {
       if (!this.isBlocked) this.open(pageRequest);
     });
 
+  /** Returns the page's texts. Each can be pressed, which clicks its element. */
   #getTexts() {
     const elements = [...(this.#window?.document.querySelectorAll<HTMLElement>('body, body *') ?? [])];
     return elements.flatMap((element) => {
@@ -172,6 +190,7 @@ class WebPage {
     clock.requests -= 1;
   }
 
+  /** The current props: `view` is the clone from the first render. */
   get #props() {
     return this.view.place.view!.props;
   }
@@ -194,18 +213,19 @@ class WebPage {
     this.#runLater(() => this.phone.surface.emit(this.view, event, { ...this.#getNavigationState(), ...extraData }));
   }
 
-  #callHandler(method: string, extraData: object) {
-    if (isIPhone)
-      return this.phone.surface.emit(this.view, method.replace('on', 'top'), {
-        ...this.#getNavigationState(),
-        ...extraData,
-      });
-    const { messagingModuleName } = this.#props;
+  /** Calls a prop of the web view, such as `onMessage`: on an iPhone by an event, on Android by a JavaScript module. */
+  #callHandler(propName: string, extraData: object) {
     const nativeEvent = { ...this.#getNavigationState(), ...extraData };
-    this.phone.call('RNCWebViewMessagingModule', method, { messagingModuleName, nativeEvent });
+    if (isIPhone) {
+      this.phone.surface.emit(this.view, propName.replace('on', 'top'), nativeEvent);
+      return;
+    }
+    const { messagingModuleName } = this.#props;
+    this.phone.call('RNCWebViewMessagingModule', propName, { messagingModuleName, nativeEvent });
   }
 }
 
+/** Native side of react-native-webview. */
 export function createWebViewModule(phone: WebViewContext) {
   const pages = new Map<number, WebPage>();
   const pageOf = (view: ViewNode) => {
@@ -225,6 +245,7 @@ export function createWebViewModule(phone: WebViewContext) {
   });
   return {
     isFileUploadSupported: async () => true,
+    /** The app's answer to `onShouldStartLoadWithRequest`. */
     shouldStartLoadWithLockIdentifier(mayStart: boolean, tag: number) {
       pages.get(tag)!.isBlocked = !mayStart;
     },

@@ -2,6 +2,7 @@ import type { startSignedIn } from './signedIn';
 
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
+/** Creates files for the user to pick. */
 export const photos = (count: number) =>
   Array.from({ length: count }, (_, index) => new File([new Uint8Array(100)], `${index}.jpg`, { type: 'image/jpeg' }));
 
@@ -14,6 +15,7 @@ export async function startForm(phone: Phone, ...path: string[]) {
   await phone.sees('Next');
 }
 
+/** Types texts into the fields with these labels. */
 export async function fill(phone: Phone, texts: Record<string, string>) {
   for (const [field, text] of Object.entries(texts)) {
     await phone.scrollTo(field);
@@ -21,6 +23,7 @@ export async function fill(phone: Phone, texts: Record<string, string>) {
   }
 }
 
+/** Opens lists by the labels of their rows, and selects an option in each. */
 export async function choose(phone: Phone, selections: Record<string, string | RegExp>) {
   for (const [row, option] of Object.entries(selections)) {
     await phone.scrollTo(row);
@@ -37,9 +40,11 @@ export async function choosePlace(phone: Phone, name: string | RegExp, addressFi
   await phone.press(name);
   await fill(phone, addressFields);
   await phone.press('Done');
+  // "Done" only confirms the address: the map stays open.
   await phone.back();
 }
 
+/** Selects photos on the form's page for pictures, and continues to the next page. */
 export async function addPhotos(phone: Phone, count: number) {
   phone.services.picks = photos(count);
   await phone.press('Gallery');
@@ -56,7 +61,10 @@ export async function writeSofa(phone: Phone) {
   await addPhotos(phone, 3);
 }
 
-/** Fills in the form for an apartment, up to the page with the seller's contact details. */
+/**
+ * Fills in the form for an apartment, up to the page with the seller's contact details. `fillMore` runs on the first page,
+ * before the location is selected.
+ */
 export async function writeFlat(phone: Phone, fillMore = async () => {}) {
   await startForm(phone, 'Properties', 'Apartment');
   await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
