@@ -7,10 +7,12 @@ import { startSignedIn } from './signedIn';
 
 const photo = () => new File([new Uint8Array(100)], 'me.jpg', { type: 'image/jpeg' });
 
+/** Opens the sign-up form from the sign-in screen, and fills in the required fields. */
 async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
   await phone.press('Sign Up');
   await phone.type('Username', name);
   await phone.type('Password', 'secret1');
+  // A space after the password is ignored.
   await phone.type('Confirm Password', 'secret1 ');
   await phone.type('Email address', 'amal@example.com');
 }
@@ -89,6 +91,7 @@ it.each(['', '55501234'])(
   },
 );
 
+/** Starts the app for a user who has signed in with a password before, and opens the user's profile. */
 async function openProfile(backend: ReturnType<typeof makeBackend>, username?: string) {
   const phone = await startSignedIn({ backend, username });
   phone.services.credentials.CODE = { username: 'demo', password: 'demo1234', isLocked: false };
@@ -181,6 +184,7 @@ it('a new phone number has to be verified, and then appears in the profile', asy
   await phone.press('Update');
   await phone.sees('Resend OTP in 59s');
   expect(phone.texts()).not.toContain('Skip');
+  // The profile still offers to verify the number later.
   await phone.back();
   const fault = {
     match: 'POST /site/api/v4/resend-sms-verification',

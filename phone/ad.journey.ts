@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { isIPhone } from './bundle';
@@ -7,18 +8,21 @@ import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 import { createTranslator } from './translator';
 
-const [cars, items] = [{ categoryId: 100556, zelNextCategory: 'vehicles' }, { categoryId: 100566 }];
-const homes = { categoryId: 100561, zelNextCategory: 'properties', propertyCategoryId: 3 };
+const cars = { categoryId: CATEGORIES_IDS.Vehicles, zelNextCategory: 'vehicles' };
+const items = { categoryId: CATEGORIES_IDS.Items };
+const homes = { categoryId: CATEGORIES_IDS.Properties, zelNextCategory: 'properties', propertyCategoryId: 3 };
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 type AdParams = { categoryId: number; [name: string]: unknown };
 
-async function openAd(id: number, adParams: AdParams, phone: Phone | Promise<Phone> = startPhone()) {
-  const opened = await phone;
-  await opened.advance(2000);
-  await opened.onBench((bench, params) => bench.navigate('DetailedScreen', params), { id, ...adParams });
-  await opened.advance(600);
-  return opened;
+/** Opens the page of an ad as soon as the phone has started. */
+async function openAd(id: number, adParams: AdParams, start: Phone | Promise<Phone> = startPhone()) {
+  const phone = await start;
+  // Wait until the splash screen has closed.
+  await phone.advance(2000);
+  await phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), { id, ...adParams });
+  await phone.advance(600);
+  return phone;
 }
 
 /** Each list has texts of the ad's page, from top to bottom. */
@@ -33,16 +37,22 @@ it.each<[string, number, AdParams, en: string[], ar: string[]]>([
   [
     'a motorcycle',
     900101,
-    { categoryId: 100556 },
+    { categoryId: CATEGORIES_IDS.Vehicles },
     ['Motorcycles', 'Helmet size M goes with it.', 'Offered', 'Noor Demo'],
     ['دراجات نارية', 'Helmet size M goes with it.', 'معروض', 'Noor Demo'],
   ],
-  ['a phone', 900322, { categoryId: 7236 }, ['Storage', '256 GB', 'Offered'], ['السعة', '256 GB', 'معروض']],
-  ['a service', 902038, { categoryId: 100576 }, ['350 QAR', 'All of Qatar'], ['ر.ق', 'كل قطر']],
+  [
+    'a phone',
+    900322,
+    { categoryId: CATEGORIES_IDS.MobileDevices },
+    ['Storage', '256 GB', 'Offered'],
+    ['السعة', '256 GB', 'معروض'],
+  ],
+  ['a service', 902038, { categoryId: CATEGORIES_IDS.Services }, ['350 QAR', 'All of Qatar'], ['ر.ق', 'كل قطر']],
   [
     'a job',
     902636,
-    { categoryId: 900000001 },
+    { categoryId: CATEGORIES_IDS.Jobs },
     [
       'Part time',
       'Job Details',
@@ -55,7 +65,7 @@ it.each<[string, number, AdParams, en: string[], ar: string[]]>([
   [
     'a job seeker',
     903143,
-    { categoryId: 900000002 },
+    { categoryId: CATEGORIES_IDS.JobSeeker },
     ['Full time', 'Professional Profile', 'Jobseeker Details', 'Manager', 'أم سارة'],
     ['دوام كامل', 'الملف المهني', 'تفاصيل باحث عن عمل', 'مدير', 'أم سارة'],
   ],
@@ -69,7 +79,7 @@ it.each<[string, number, AdParams, en: string[], ar: string[]]>([
   [
     'a home abroad',
     oddAds.homeAbroad,
-    { ...homes, categoryId: 7669, propertyCategoryId: 5 },
+    { ...homes, categoryId: CATEGORIES_IDS.InternationalProperties, propertyCategoryId: 5 },
     ['Trabzon, Turkey', 'Shared pool', 'Loan amount:', 'Blue Dhow Properties'],
     ['طرابزون, تركيا', 'مسبح مشترك', 'Loan amount:', 'Blue Dhow Properties'],
   ],
@@ -103,9 +113,10 @@ it('a picture opens in full screen, and a long swipe down closes it', async () =
   const page = phone.texts();
   await phone.drag('Picture 1', { x: -200 });
   await phone.press('Picture 2');
-  expect(phone.texts()).toEqual([]);
+  const isFullScreen = () => phone.texts().length === 0;
+  expect(isFullScreen()).toBe(true);
   await phone.drag('Picture 2', { y: 100 });
-  expect(phone.texts()).toEqual([]);
+  expect(isFullScreen()).toBe(true);
   await phone.drag('Picture 2', { y: 250 });
   expect(phone.texts()).toEqual(page);
   expect(phone.errors).toEqual([]);
@@ -157,6 +168,7 @@ it('missing pictures, coordinates and sellers cannot be opened', async () => {
   const page = phone.texts();
   expect(page).toEqual(['Bare', 'Doha', 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
   await expect(phone.press('Picture 1')).rejects.toThrow();
+  // A missing seller has a dash instead of a name.
   await phone.press('-');
   expect(phone.texts()).toEqual(page);
   expect(phone.errors).toEqual([]);
@@ -202,7 +214,7 @@ it.each(['en', 'ar'] as const)(
 );
 
 it('a visitor who signs in as the seller of the ad gets to the own profile', async () => {
-  const phone = await openAd(900322, { categoryId: 7236 });
+  const phone = await openAd(900322, { categoryId: CATEGORIES_IDS.MobileDevices });
   await phone.scrollTo('Posted By');
   await phone.press('Posted By');
   await phone.type('Username or Email', 'demo');
@@ -212,7 +224,6 @@ it('a visitor who signs in as the seller of the ad gets to the own profile', asy
 });
 
 it.each(['en', 'ar'] as const)('opening a deleted ad shows a message and goes back: %s', async (language) => {
-  const _words = createTranslator(language);
   const phone = await openAd(1, items, startPhone({ language }));
   await phone.sees('This ad is no longer here.');
   await phone.sees(/^(Vehicles|مركبات)$/);
@@ -220,7 +231,6 @@ it.each(['en', 'ar'] as const)('opening a deleted ad shows a message and goes ba
 });
 
 it.each(['en', 'ar'] as const)('an ad that was opened before can be read offline: %s', async (language) => {
-  const _words = createTranslator(language);
   const phone = await openAd(528001, homes, startPhone({ language }));
   await phone.back();
   await phone.back();

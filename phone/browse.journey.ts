@@ -3,6 +3,7 @@ import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startPhone } from './phone';
 
+/** Opens the list of categories. */
 async function browse(language: 'en' | 'ar' = 'en') {
   const backend = makeBackend(new Date('2026-03-01T08:00:00Z'));
   const phone = await startPhone({ backend, language });
@@ -11,24 +12,27 @@ async function browse(language: 'en' | 'ar' = 'en') {
 }
 
 it.each([
-  { language: 'en', way: ['Properties', 'Rent', 'Villa'], results: 'Results' },
-  { language: 'ar', way: ['عقارات', 'إيجار', 'فيلا'], results: 'النتائج' },
-] as const)('the category levels lead to search results, and back again one by one: $language', async (look) => {
-  const { phone, asked } = await browse(look.language);
-  const [category, purpose, type] = look.way;
-  await phone.press(category);
-  await phone.press(purpose);
-  await phone.press(type);
-  await phone.sees(new RegExp(look.results));
-  expect((await asked('/properties')).at(-1)).toMatchObject({ category: '1', propertyTypeIds: '2' });
-  await phone.back();
-  await phone.sees(type);
-  await phone.back();
-  await phone.sees(purpose);
-  await phone.back();
-  await phone.sees(category);
-  expect(phone.errors).toEqual([]);
-});
+  { language: 'en', path: ['Properties', 'Rent', 'Villa'], results: 'Results' },
+  { language: 'ar', path: ['عقارات', 'إيجار', 'فيلا'], results: 'النتائج' },
+] as const)(
+  'the category levels lead to search results, and back again one by one: $language',
+  async ({ language, path, results }) => {
+    const { phone, asked } = await browse(language);
+    const [category, purpose, type] = path;
+    await phone.press(category);
+    await phone.press(purpose);
+    await phone.press(type);
+    await phone.sees(new RegExp(results));
+    expect((await asked('/properties')).at(-1)).toMatchObject({ category: '1', propertyTypeIds: '2' });
+    await phone.back();
+    await phone.sees(type);
+    await phone.back();
+    await phone.sees(purpose);
+    await phone.back();
+    await phone.sees(category);
+    expect(phone.errors).toEqual([]);
+  },
+);
 
 it('a showroom is found by its name, and opens its ads', async () => {
   const { phone, asked } = await browse();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { Services } from './services';
@@ -16,10 +17,12 @@ it('the form of an edited car contains its values, and the new price appears aft
   await phone.press('Edit');
   await phone.type('185,000', '180000');
   // Open another ad, as a notification would, and return to the form.
-  await phone.onBench(({ navigate }) => navigate('DetailedScreen', { id: '901336', categoryId: 100566 }));
+  const otherAd = { id: '901336', categoryId: CATEGORIES_IDS.Items };
+  await phone.onBench(({ navigate }, ad) => navigate('DetailedScreen', ad), otherAd);
   await phone.sees('Description');
   await phone.back();
   await phone.sees('180,000');
+  // The form asks whether to discard the changes.
   await phone.back();
   await phone.press('No');
   await phone.press('Step 4 of 4');
@@ -58,6 +61,7 @@ it('an edited ad shows its ad type even if the options load late', async () => {
 
   await phone.press('Next');
   await phone.press('Next');
+  // Another ad that opens while this one is being saved must stay open.
   services.late['update-ad'] = 2000;
   await phone.press('Update Ad', 100);
   await phone.openLink('zel://AdDetail/901336/100566');
@@ -98,6 +102,7 @@ it('an edited property has the options of its type, and keeps its pictures', asy
   await phone.sees('Short term');
   await phone.sees('Per Day');
   for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
+  // Failed attempts must not lose the pictures.
   await phone.connect(false);
   for (const _ of ['once', 'and again']) await phone.press('Update Ad');
   await phone.connect(true);
@@ -155,6 +160,7 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await choosePlace(phone, 'West Bay, Doha');
   await phone.press('Next');
   phone.services.picks = photos(3);
+  // Another ad opens while the pictures are being resized.
   phone.services.preparing = 1000;
   await phone.press('Gallery');
   await phone.openLink('zel://AdDetail/%22901336%22/%22100566%22');
@@ -169,6 +175,7 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await phone.press('Done');
   await phone.sees('2 Selected');
   const drawn = [...phone.services.files.values()].find(({ name }) => name.includes('shot'));
+  // The drawing contains the 100 bytes of the original picture.
   expect(drawn?.size).toBe(100);
   await phone.press('Done');
 

@@ -19,6 +19,7 @@ it('a featured ad that is marked as a favourite appears among the favourites', a
   await phone.sees(propertyTitle);
   await phone.press('Favorite');
   await phone.press('More');
+  // The number of favourites, with the new one.
   await phone.sees('12');
   await phone.press('Favorite');
   await phone.sees(propertyTitle);
@@ -47,6 +48,7 @@ it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that d
 
 it('a row of favourites loads more ads after its first ones have been removed', async () => {
   const { phone, backend } = await openSignedIn();
+  // Add more favourites than the row loads at first.
   const headers = { Authorization: `Bearer ${phone.services.credentials.TOKEN?.password}` };
   const { items } = await (await backend.request('/site/api/v4/search?im_cl_category=100566', { headers })).json();
   for (const { id } of items.slice(0, 12)) {
@@ -125,6 +127,7 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   expect(phone.services.opened).toEqual(['tel:+97405550112']);
   await phone.back();
 
+  // From another ad of this seller, open the page of another seller.
   await phone.press(/2 bedroom with sea/);
   await phone.onBench((bench) => {
     const sellerDetails = { name: 'Seven Palms Properties', uid: '5036', drupalUid: '1036' };

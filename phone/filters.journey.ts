@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { makePeople } from '../dev/backend/data/people';
 import { LARGE_MARKET, type MarketSize } from '../dev/backend/market';
@@ -9,10 +10,11 @@ import { startPhone } from './phone';
 type Selections = Record<string, string | string[]>;
 
 const startDate = new Date('2026-03-01T08:00:00Z');
-const cars = { im_cl_category: 100556, cl_category: [11234] };
+const cars = { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] };
 const bikeShowroom = makePeople().find(({ name }) => name === 'Two Wheels Doha')!;
 
-async function open(search: object, size?: MarketSize, fault?: object) {
+/** Opens the filters of a search. */
+async function openFilters(search: object, { size, fault }: { size?: MarketSize; fault?: object } = {}) {
   const backend = makeBackend(startDate, size);
   const { asked, mend, ...server } = control(backend);
   if (fault) await server.fault(fault);
@@ -46,7 +48,9 @@ async function open(search: object, size?: MarketSize, fault?: object) {
       }
       await phone.press('Apply');
       await phone.sees(/Results [1-9]/);
-      return (await asked('')).findLast((query) => 'page' in query || 'cur_page' in query);
+      const queries = await asked('');
+      // Only the requests for search results have a page number, whose name depends on the back end.
+      return queries.findLast((query) => 'page' in query || 'cur_page' in query);
     },
   };
 }
@@ -72,14 +76,14 @@ it.each<[string, object, Selections, object]>([
   ],
   [
     'other vehicles',
-    { im_cl_category: 100556 },
+    { im_cl_category: CATEGORIES_IDS.Vehicles },
     { Type: ['Motorcycles'], Make: ['Yamaha'], Model: ['R6'], 'Min Year': ['2015'] },
     { cl_category: '103001', vehicle_make: '1', vehicle_make_model: '11', year_model_min: '2015' },
   ],
   [
     'what a showroom sells',
     {
-      im_cl_category: 100556,
+      im_cl_category: CATEGORIES_IDS.Vehicles,
       cl_category: [100000032],
       showroomData: { title: bikeShowroom.name, uid: bikeShowroom.uid },
     },
@@ -88,24 +92,24 @@ it.each<[string, object, Selections, object]>([
   ],
   [
     'homes',
-    { im_cl_category: 100561 },
+    { im_cl_category: CATEGORIES_IDS.Properties },
     { Type: ['Rent'], 'Type 2': ['Apartment'], Bedrooms: ['2'], 'Max Price': '9000' },
     { category: '1', propertyTypeIds: '1', bedroomIds: '3', priceMin: '0', priceMax: '9000' },
   ],
   [
     'phones',
-    { im_cl_category: 7236 },
+    { im_cl_category: CATEGORIES_IDS.MobileDevices },
     { Type: ['Mobile Phones'], 'Device Make': ['Apple'], 'Device Model': ['iPhone 14'] },
     { cl_category: '7272', device_make: '1', device_make_model: '3' },
   ],
   [
     'jobs',
-    { im_cl_category: 900000001 },
+    { im_cl_category: CATEGORIES_IDS.Jobs },
     { Role: ['Administration'], Position: ['Office Administrator'] },
     { role: '115766', job_role_position: '1157661' },
   ],
 ])('filters for %s are sent to the back end, and stay selected', async (_, search, selections, query) => {
-  const { phone, apply } = await open(search);
+  const { phone, apply } = await openFilters(search);
   expect(await apply(selections)).toMatchObject(query);
   await phone.press('Filter');
   // A year that isn't selected is sent as 0, but must not be displayed.
@@ -118,7 +122,7 @@ it.each<[string, object, Selections, object]>([
 });
 
 it('a search in all categories can be limited to one category and extended again', async () => {
-  const { phone, selectOptions, apply } = await open({ keyword: 'toyota' });
+  const { phone, selectOptions, apply } = await openFilters({ keyword: 'toyota' });
   await phone.press('Vehicles');
   expect(phone.texts()).toContain('Trim');
   await selectOptions('Type', ['Motorcycles']);
@@ -141,7 +145,7 @@ it('a search in all categories can be limited to one category and extended again
 });
 
 it('one make offers all its 3,000 models, and two makes offer none', async () => {
-  const { phone, selectOptions } = await open(cars, LARGE_MARKET);
+  const { phone, selectOptions } = await openFilters(cars, { size: LARGE_MARKET });
   await selectOptions('Make', ['Toyota']);
   await phone.press('Model');
   await phone.type('Search', '2999');
@@ -151,14 +155,18 @@ it('one make offers all its 3,000 models, and two makes offer none', async () =>
   await selectOptions('Make', ['Kia']);
   await phone.sees('Toyota, Kia');
   expect(phone.texts()).not.toContain('Toyota Series 2999');
+  // The list of models doesn't open.
   await phone.press('Model');
   await phone.sees('Apply');
   expect(phone.errors).toEqual([]);
 });
 
 it('filters that failed to load can be reloaded', async () => {
-  const filterOrder = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
-  const { phone, mend } = await open({ im_cl_category: 100561, cl_category: [1] }, undefined, filterOrder);
+  const filterOrderFault = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
+  const { phone, mend } = await openFilters(
+    { im_cl_category: CATEGORIES_IDS.Properties, cl_category: [1] },
+    { fault: filterOrderFault },
+  );
   await phone.sees('Try again');
   await mend();
   await phone.press('Try again');
@@ -168,7 +176,7 @@ it('filters that failed to load can be reloaded', async () => {
 
 it('if the models fail to load, an error appears and the next tap reloads them', async () => {
   const modelsFault = { match: 'GET /vehicles-api/filters/vehicle-models', status: 500, body: {} };
-  const { phone, selectOptions, mend } = await open(cars, undefined, modelsFault);
+  const { phone, selectOptions, mend } = await openFilters(cars, { fault: modelsFault });
   await selectOptions('Make', ['Toyota']);
   await phone.sees('Server is not available.');
   await mend();

@@ -16,9 +16,11 @@ it('an unfinished ad is restored after the system has ended the app', async () =
   const { services } = firstStart;
   await writeSofa(firstStart);
   await firstStart.end();
+  // The system may also clear the app's cache.
   for (const uri of services.files.keys()) if (uri.startsWith(CACHE_FOLDER)) services.files.delete(uri);
 
   const phone = await startSignedIn({ backend, services });
+  // The form of another type is empty.
   await startForm(phone, 'Items', 'Bedroom');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
   await phone.back();
@@ -39,6 +41,7 @@ it('an unfinished ad is restored after the system has ended the app', async () =
   await phone.sees('See all Properties');
   await phone.scrollTo('Green sofa');
 
+  // Publishing the ad has deleted the stored form and its pictures.
   await phone.press('Home');
   await startForm(phone, 'Items', 'Living Room');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
@@ -187,20 +190,24 @@ it('an unfinished ad survives the end of the session, but not a sign-out or "Dis
     return phone;
   };
 
+  // Another user doesn't get the form.
   await (await fillForm()).end();
   expect((await open('agent')).texts()).not.toContain(RESTORED_MESSAGE);
+  // "Discard Changes" in the message about the restored form.
   let phone = await open();
   await phone.press('Discard Changes');
   expect(phone.texts()).toContain('Title*');
   expect(phone.texts()).not.toContain('Green sofa');
   await phone.end();
 
+  // "Discard Changes" when leaving the form.
   await (await fillForm()).end();
   phone = await open();
   await phone.press('OK');
   await phone.back();
   await phone.press('Discard Changes');
 
+  // The session ends while the form is open.
   phone = await fillForm();
   await backend.request('/dev/accounts/demo', { method: 'POST', body: '{"signOut":true}' });
   await phone.back();
@@ -211,6 +218,7 @@ it('an unfinished ad survives the end of the session, but not a sign-out or "Dis
   await phone.sees('Green sofa');
   await phone.end();
 
+  // Signing out deletes the form.
   phone = await startSignedIn({ backend, services });
   await phone.sees('Vehicles');
   await phone.press('More');

@@ -1,7 +1,13 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
+
+const carLink = 'zel://AdDetail/310302/5/%22vehicles%22';
+const motorcycleLink = 'zel://AdDetail/900101/100556';
+const phoneLink = 'zel://AdDetail/900322/7236';
+const jobLink = 'zel://AdDetail/902506/900000001';
 
 type Steps = (string | RegExp | [field: string, text: string])[];
 
@@ -16,9 +22,10 @@ it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
     const phone = await startSignedIn();
     await phone.sees('Vehicles');
     for (const step of steps) await (Array.isArray(step) ? phone.type(...step) : phone.press(step));
+    // Every URL contains the empty string, so this delays all responses.
     phone.services.late[''] = 2000;
     await phone.press(lastStep, 100);
-    await phone.openLink('zel://AdDetail/902506/900000001');
+    await phone.openLink(jobLink);
     await phone.advance(15_000);
     expect(phone.texts()).toContain('Job Details');
     phone.services.late[''] = 1;
@@ -32,13 +39,14 @@ it('packages still belong to their ad after a link to another ad, whose payment 
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
-  await phone.openLink('zel://AdDetail/900322/7236');
+  await phone.openLink(phoneLink);
   for (const label of ['More options', 'Promote']) await phone.press(label);
   await phone.type('Full Name*', 'Noor');
   for (const isPaid of [false, true]) {
+    // The packages and the name that was typed belong to the first ad.
     await phone.sees('Day');
     await phone.sees('Noor');
-    await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
+    await phone.openLink(carLink);
     for (const label of ['More options', 'Promote', /1 week/, 'Make Payment']) await phone.press(label);
     await phone.sees('Pay');
     if (isPaid) await control(backend).pay();
@@ -59,11 +67,10 @@ it('packages that load late are not shown for another ad, and a payment for that
     await phone.press('More options');
     await phone.press('Promote', 500);
   };
-  const carLink = 'zel://AdDetail/310302/5/%22vehicles%22';
-  const motorcycleLink = 'zel://AdDetail/900101/100556';
   const goBack = async (times: number) => {
     for (; times > 0; times--) await phone.back();
   };
+  // The motorcycle's packages arrive after the user has gone back to those of the car.
   await promote(carLink);
   phone.services.late['packages-list'] = 5000;
   await promote(motorcycleLink);
@@ -71,6 +78,7 @@ it('packages that load late are not shown for another ad, and a payment for that
   await phone.advance(5000);
   await phone.press(/1 week/);
 
+  // The car's payment page is left before the payment is confirmed.
   await control(backend).fault({ match: 'POST /site/api/v4/packages-list', status: 503 });
   await promote(motorcycleLink);
   await promote(carLink);
@@ -94,12 +102,11 @@ it('packages that load late are not shown for another ad, and a payment for that
 it('a filter keeps the models of its make while a car is edited above it', async () => {
   const phone = await startSignedIn();
   await phone.sees('Vehicles');
-  await phone.onBench(({ navigate }) => {
-    const searchValues = { im_cl_category: 100556, cl_category: [11234] };
-    navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } });
-  });
+  const searchValues = { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] };
+  const search = { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } };
+  await phone.onBench(({ navigate }, params) => navigate('SearchStack', params), search);
   for (const label of ['Filter', 'Make', 'Toyota', 'Done']) await phone.press(label);
-  await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
+  await phone.openLink(carLink);
   await phone.press('Edit Ad');
   await phone.sees('Title*');
   await phone.back();

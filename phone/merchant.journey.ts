@@ -3,6 +3,7 @@ import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
 
+/** Opens a merchant's list of offers. `selectFromMenu` opens the menu of the first one. */
 async function openOffers(backend = makeBackend()) {
   const phone = await startSignedIn({ backend, username: 'merchant' });
   await phone.sees('Vehicles');
@@ -16,6 +17,7 @@ async function openOffers(backend = makeBackend()) {
   return { phone, selectFromMenu };
 }
 
+/** Returns the titles of the merchant's published offers, in the order of the list. */
 async function fetchPublishedTitles(backend: ReturnType<typeof makeBackend>): Promise<string[]> {
   const body = new URLSearchParams({ username: 'merchant', password: 'demo1234' });
   const { token } = await (await backend.request('/site/api/v4/login', { method: 'POST', body })).json();

@@ -1,3 +1,4 @@
+import { REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
@@ -7,15 +8,18 @@ import { startSignedIn } from './signedIn';
 
 const ROWS = ['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook', 'Account Management'];
 
+/** Opens the More screen and then these rows of it. Returns a function that lists which of `ROWS` are visible. */
 async function openMore(phone: Awaited<ReturnType<typeof startPhone>>, ...rows: string[]) {
   await phone.sees('Vehicles');
   for (const row of ['More', ...rows]) await phone.press(row);
-  return () => phone.texts().filter((text) => ROWS.includes(text));
+  const listVisibleRows = () => phone.texts().filter((text) => ROWS.includes(text));
+  return listVisibleRows;
 }
 
 it('the More screen shows the account pages until the user signs out', async () => {
   const backend = makeBackend();
-  const plan = { subscriptions: [{ subscriptionTypeId: 4 }] };
+  // The rewards history is only listed for customers with a plan.
+  const plan = { subscriptions: [{ subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID.BASIC }] };
   const fault = { match: 'GET /rewards/dashboard/summary', status: 200, body: plan };
   await control(backend).fault(fault);
   const phone = await startSignedIn({ backend });
@@ -33,6 +37,7 @@ it('the More screen shows the account pages until the user signs out', async () 
   expect(phone.services.credentials).toEqual({ FINGERPRINT: lockedCredential });
   await openMore(phone);
   expect(rows()).toEqual(['Settings', 'Facebook']);
+  // Without Facebook's app, its page opens in the browser.
   for (const scheme of ['fb', 'https']) {
     phone.services.schemes = [scheme];
     await phone.press('Facebook');

@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
+/** Opens My Ads in a build with Firebase, which records the analytics events. */
 async function openMyAds(backend = makeBackend()) {
   const services = new Services();
   services.pushToken = 'phone-1';
@@ -183,6 +185,7 @@ it.each([
       await phone.press(label);
     }
     const { asked, pay } = control(backend);
+    // Tap again while the payment page is opening.
     await phone.press('Make Payment', 40);
     await phone.press('Make Payment');
     await phone.sees('Pay');
@@ -191,6 +194,7 @@ it.each([
     await phone.press('Make Payment');
     await phone.sees('Pay');
     expect(await asked(path)).toHaveLength(2);
+    // The app is offline when the payment page closes, so it can only find out later that the payment was successful.
     await pay();
     await phone.connect(false);
     await phone.back();
@@ -232,10 +236,11 @@ it('a payment that is confirmed late does not close the current screen, and upda
   // An ad and an offer can have the same id, as each back end assigns its own.
   const { adId } = await sentTo(backend, '/vehicles-api/pay');
   await fault({ match: 'GET /rewards/offers/details', status: 200, body: { offerId: adId, title: 'Two curries' } });
-  await phone.onBench((bench, id) => {
+  const offerParams = { id: adId, categoryId: CATEGORIES_IDS.ZelloraRewards };
+  await phone.onBench((bench, params) => {
     bench.navigate('RewardsHistoryScreen');
-    bench.navigate('DetailedScreen', { id, categoryId: 102977 });
-  }, adId);
+    bench.navigate('DetailedScreen', params);
+  }, offerParams);
   await phone.connect(true);
   await phone.sees('Operation performed successfully.');
   await phone.sees('Two curries');
@@ -257,6 +262,7 @@ it.each([
   await phone.press(title);
   await phone.press('Edit Ad');
   await phone.sees('Next');
+  // The back end gives the saved ad this state.
   await backend.request('/dev/next-ads', { method: 'POST', body: JSON.stringify({ states: [state] }) });
   for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
   await phone.press('Update Ad');

@@ -1,3 +1,4 @@
+import { SubscriptionType } from '@rewards/config/RewardsConstants';
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
@@ -9,12 +10,14 @@ type Backend = ReturnType<typeof makeBackend>;
 const photos = (...names: string[]) =>
   names.map((name) => new File([new Uint8Array(100)], name, { type: 'image/jpeg' }));
 
+/** Returns the payloads of all matching requests that the back end has got. */
 async function getPayloads(backend: Backend, method: string, path: RegExp) {
   const log: { method: string; path: string; body: string }[] = await (await backend.request('/dev/log')).json();
   const requests = log.filter((entry) => entry.method === method && path.test(entry.path));
   return requests.map(({ body }) => JSON.parse(body));
 }
 
+/** Opens the form of the first offer in the merchant's list. */
 async function editFirstOffer(phone: Awaited<ReturnType<typeof startSignedIn>>) {
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
@@ -23,6 +26,7 @@ async function editFirstOffer(phone: Awaited<ReturnType<typeof startSignedIn>>) 
   await phone.scrollTo('Title*');
 }
 
+/** Starts the app for this user, with functions for the offer form. */
 async function openAs(username: string, backend = makeBackend(), services = new Services()) {
   const phone = await startSignedIn({ backend, username, services });
   await phone.sees('Vehicles');
@@ -106,7 +110,7 @@ it('a merchant creates and publishes a first offer', async () => {
 it('editing an offer sends its new pictures and the removed ones', async () => {
   const backend = makeBackend();
   // The merchant's plan has ended, but existing offers can still be edited.
-  const subscription = [{ subscriptionTypeId: 5, endDate: '2020-01-01' }];
+  const subscription = [{ subscriptionTypeId: SubscriptionType.REGULAR, endDate: '2020-01-01' }];
   const fault = { match: 'GET /rewards/offers/pre-create', status: 200, body: { subscription } };
   await control(backend).fault(fault);
   const { phone } = await openAs('merchant', backend);
@@ -123,17 +127,19 @@ it('editing an offer sends its new pictures and the removed ones', async () => {
   await phone.press('Update');
   await phone.sees('Offer Updated');
   const [changes] = await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/);
-  const [firstStart, ...remainingIds] = changes.imageOrders.map(({ id }: { id?: number }) => id);
+  const [firstId, ...remainingIds] = changes.imageOrders.map(({ id }: { id?: number }) => id);
   expect(changes).toMatchObject({
     title: 'Fresh croissants',
     addImages: [{ sortOrder: 4 }],
-    removeImages: [firstStart - 1],
+    // The first picture was removed. The ids of an offer's pictures are consecutive.
+    removeImages: [firstId - 1],
     branchIds: [],
     removeBranchIds: [],
     startDate: expect.stringMatching(/^2/),
     endDate: expect.stringMatching(/^2/),
   });
-  expect(remainingIds).toEqual([firstStart + 1, firstStart + 2, undefined]);
+  const newPictureId = undefined;
+  expect(remainingIds).toEqual([firstId + 1, firstId + 2, newPictureId]);
   await phone.press('Close');
   await editFirstOffer(phone);
   await phone.sees('Fresh croissants');
@@ -170,7 +176,8 @@ it('an unfinished à la carte offer continues with the yearly plan if that is th
   await firstStart.startOffer();
   await firstStart.phone.press('À La Carte Offer');
   await firstStart.phone.end();
-  const subscription = [{ id: 1, subscriptionTypeId: 5, endDate: '2099-01-01', subscriptionOfferBudget: 1 }];
+  const yearlyPlan = { id: 1, subscriptionTypeId: SubscriptionType.REGULAR, endDate: '2099-01-01' };
+  const subscription = [{ ...yearlyPlan, subscriptionOfferBudget: 1 }];
   const body = { subscription, user: { agency: { agencyId: 33 } } };
   await control(backend).fault({ match: 'GET /rewards/offers/pre-create', status: 200, body });
   const { phone, choose, startOffer } = await openAs('twoplans', backend, firstStart.phone.services);

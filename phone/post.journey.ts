@@ -9,9 +9,14 @@ import { addPhotos, choose, choosePlace, fill, startForm, writeFlat, writeSofa }
 type Backend = ReturnType<typeof makeBackend>;
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
+/**
+ * Controls the local back end: `faults` makes requests fail, and `next-ads` sets the states that it gives to the next
+ * ads, such as '0' for a draft.
+ */
 const controlBackend = (backend: Backend, path: string, body: object) =>
   backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(body) });
 
+/** Fills in the form for a sofa, so that only "Publish Ad" is left to press. */
 async function startSofa(backend = makeBackend()) {
   const phone = await startSignedIn({ backend });
   await writeSofa(phone);
@@ -167,6 +172,7 @@ it.each([
   async (title, post, feature, search, price, addedFields) => {
     const backend = makeBackend();
     const phone = await startSignedIn({ backend });
+    // Collect the addresses of all pictures that the app shows.
     const pictures = new Set<string>();
     phone.services.isBroken = (address) => {
       if (address.includes('/media/')) pictures.add(address);

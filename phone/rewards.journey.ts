@@ -1,10 +1,13 @@
+import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { RootStackParams } from '../App/navigation/params';
 import { makeBackend } from '../dev/backend/backend';
 import { oddOffers } from '../dev/backend/data/rewards';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
 
+/** Opens a screen directly, for a user with this name. */
 async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend, username });
@@ -13,7 +16,11 @@ async function open<Name extends keyof RootStackParams>(username: string, screen
   await phone.advance(600);
   return { phone, backend, ...control(backend) };
 }
-const openOffer = (username: string, id: number) => open(username, 'DetailedScreen', { id, categoryId: 102977 });
+
+const getOfferParams = (id: number) => ({ id, categoryId: CATEGORIES_IDS.ZelloraRewards });
+const openOffer = (username: string, id: number) => open(username, 'DetailedScreen', getOfferParams(id));
+const reopenOffer = (phone: Awaited<ReturnType<typeof startSignedIn>>, id: number) =>
+  phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
 it('claiming an offer at a branch sends one request, and the claim appears as pending', async () => {
   const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
@@ -121,9 +128,15 @@ it('an expired plan is renewed, partly with points', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+const futurePlan = {
+  status: REWARDS_SUBSCRIPTION_STATUS.PENDING_ACTIVATION,
+  subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID.BASIC,
+  endDate: '2027-01-31',
+};
+
 it.each([
   ['is active', undefined],
-  ['starts soon', { subscriptions: [{ status: 7, subscriptionTypeId: 4, endDate: '2027-01-31' }] }],
+  ['starts soon', { subscriptions: [futurePlan] }],
 ])('leaving the payment page early does not cause a second payment if the plan %s', async (_, body) => {
   const { phone, pay, fault, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
@@ -171,7 +184,7 @@ it('a list of plans closes if a plan was bought in another list above it', async
 });
 
 it('a payment page does not open after the user has left the screen that requested it', async () => {
-  const plans = { subscriptionTypeIdArray: [4] };
+  const plans = { subscriptionTypeIdArray: [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC] };
   const { phone } = await open('demo', 'SubscriptionScreen', plans);
   const { late } = phone.services;
   const steps = ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'];
@@ -257,7 +270,7 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   expect(phone.texts()).not.toContain('Claim this offer?');
 
   delete phone.services.late['offer-redemption/details'];
-  await phone.onBench((bench, id) => bench.navigate('DetailedScreen', { id, categoryId: 102977 }), oddOffers.claimable);
+  await reopenOffer(phone, oddOffers.claimable);
   await phone.press('Gift Offer');
   await phone.type('Full Name', 'Fatima');
   await phone.type('Phone Number', '55501234');
@@ -312,7 +325,9 @@ it.each([
 });
 
 it('offers can be sorted, filtered and limited to à la carte', async () => {
-  const { phone, asked } = await open('demo', 'SearchScreen', { searchValues: { im_cl_category: 102977 } });
+  const { phone, asked } = await open('demo', 'SearchScreen', {
+    searchValues: { im_cl_category: CATEGORIES_IDS.ZelloraRewards },
+  });
   await phone.sees('Results 81');
   await phone.press('SORT BY');
   await phone.press('New Offers');
@@ -386,12 +401,12 @@ it('an offer that was opened before can be read offline, and an expired one show
   await phone.back();
   await phone.advance(100_000);
   phone.services.isOnline = false;
-  await phone.onBench((bench, id) => bench.navigate('DetailedScreen', { id, categoryId: 102977 }), oddOffers.claimable);
+  await reopenOffer(phone, oddOffers.claimable);
   await phone.sees('Claim Now');
   await phone.back();
   phone.services.isOnline = true;
   await fault({ match: 'GET /rewards/offers/details', status: 404, body: { message: 'This offer has ended.' } });
-  await phone.onBench((bench, id) => bench.navigate('DetailedScreen', { id, categoryId: 102977 }), oddOffers.claimable);
+  await reopenOffer(phone, oddOffers.claimable);
   await phone.sees('Try again');
   expect(phone.errors).toEqual([]);
 });

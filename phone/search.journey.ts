@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startPhone } from './phone';
@@ -6,8 +7,10 @@ import { startPhone } from './phone';
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 const startDate = new Date('2026-03-01T08:00:00Z');
-const [cars, items] = [{ im_cl_category: 100556, cl_category: [11234] }, { im_cl_category: 100566 }];
+const cars = { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] };
+const items = { im_cl_category: CATEGORIES_IDS.Items };
 
+/** Starts the app and, if there is a search, opens its results. */
 async function openApp(search?: object) {
   const backend = makeBackend(startDate);
   const phone = await startPhone({ backend });
@@ -62,13 +65,13 @@ it('sorting the results scrolls back to the first one', async () => {
 
 it.each([
   ['a role', { im_cl_category: '900000001', job_role: '115766' }, /./, /Results [1-9]/],
-  ['every home', { im_cl_category: 100561 }, 'Properties', 'Results 102'],
-  ['rent', { im_cl_category: 100561, cl_category: [1] }, 'Rent', 'Results 68'],
-  ['sale', { im_cl_category: 100561, cl_category: [3] }, 'Sale', 'Results 34'],
+  ['every home', { im_cl_category: CATEGORIES_IDS.Properties }, 'Properties', 'Results 102'],
+  ['rent', { im_cl_category: CATEGORIES_IDS.Properties, cl_category: [1] }, 'Rent', 'Results 68'],
+  ['sale', { im_cl_category: CATEGORIES_IDS.Properties, cl_category: [3] }, 'Sale', 'Results 34'],
   [
     'a showroom',
     {
-      im_cl_category: 100556,
+      im_cl_category: CATEGORIES_IDS.Vehicles,
       cl_category: [100000031],
       showroomData: { title: 'Dunes Motors', ownerName: 'Dunes Motors', phone: '+97455500000', email: 'a@b.example' },
     },

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
@@ -170,10 +171,9 @@ it('a search for another make does not change the models in the form', async () 
   const phone = await startSignedIn();
   await startForm(phone, 'Vehicles', 'Cars');
   await choose(phone, { 'Make*': 'Toyota' });
-  await phone.onBench(({ navigate }) => {
-    const searchValues = { im_cl_category: 100556, cl_category: [11234] };
-    navigate('SearchStack', { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } });
-  });
+  const searchValues = { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] };
+  const search = { screen: 'SearchScreen', params: { searchValues, openKeyboard: false } };
+  await phone.onBench(({ navigate }, params) => navigate('SearchStack', params), search);
   await phone.press('Filter');
   await choose(phone, { Make: 'Nissan' });
   await phone.press('Apply');

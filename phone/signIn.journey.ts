@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { startPhone } from './phone';
 import { Services } from './services';
 
+/** Opens the sign-in screen, which a visitor gets instead of My Ads. */
 async function openSignIn(services = new Services()) {
   const phone = await startPhone({ services });
   await phone.sees('Vehicles');
@@ -78,16 +79,19 @@ it('biometric sign-in works, and explains why if it does not', async () => {
 });
 
 it('an action that needs an account continues after signing in, unless the sign-in was skipped', async () => {
-  for (const isClosed of [false, true]) {
+  for (const isSkipped of [false, true]) {
     const phone = await startPhone();
     await phone.sees('Vehicles');
     await phone.onBench(({ whenSignedIn, openGallery }) => whenSignedIn(openGallery));
-    if (isClosed) await phone.press('Skip');
-    if (isClosed) await phone.press('My Ads');
+    if (isSkipped) {
+      await phone.press('Skip');
+      // This opens the sign-in screen again, without the first action.
+      await phone.press('My Ads');
+    }
     await phone.type('Username or Email', 'demo');
     await phone.type('Password', 'demo1234\n');
-    await phone.sees(isClosed ? 'Vehicles' : 'Gallery');
-    if (!isClosed) await phone.back();
+    await phone.sees(isSkipped ? 'Vehicles' : 'Gallery');
+    if (!isSkipped) await phone.back();
     await phone.sees('Vehicles');
     expect(phone.errors).toEqual([]);
   }

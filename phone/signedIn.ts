@@ -18,7 +18,7 @@ export async function startSignedIn({
   const response = await backend.request('/site/api/v4/login', { method: 'POST', body });
   const { token, user, expiry } = await response.json();
   Object.assign(services.stored, { reducerVersion: '1.0', 'primary:auth': JSON.stringify({ auth: user }) });
-  // The secure storage only takes pairs of a username and a password. For the token, the app stores its expiry as username.
+  // An entry of the secure storage has a username and a password. For the token, the app stores its expiry as username.
   services.credentials.TOKEN = { username: String(expiry), password: token, isLocked: false };
   return startPhone({ backend, services, language });
 }

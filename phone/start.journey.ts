@@ -58,9 +58,12 @@ it.each([false, true])(
     const services = Object.assign(new Services(), { isCalm, drawing: 5 });
     const phone = await startPhone({ services });
     await phone.sees('Zellora');
-    const { line } = (await phone.press('Zellora', 0)).place;
-    const isRotated = () => line.some(({ place }) => JSON.stringify(place.set.transform)?.includes('rotateY'));
-    expect(line.some(({ place }) => (place.set.opacity ?? 1) < 1)).toBe(true);
+    // Pressing the text does nothing, but returns its view.
+    const { line: viewWithAncestors } = (await phone.press('Zellora', 0)).place;
+    const isRotated = () =>
+      viewWithAncestors.some(({ place }) => JSON.stringify(place.set.transform)?.includes('rotateY'));
+    const isFading = viewWithAncestors.some(({ place }) => (place.set.opacity ?? 1) < 1);
+    expect(isFading).toBe(true);
     expect(isRotated()).toBe(!isCalm);
 
     services.drawing = 0;

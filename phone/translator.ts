@@ -5,7 +5,7 @@ type Translations = Readonly<Record<string, unknown>>;
 
 const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Returns the Arabic texts for an English text of the app: it can occur in several places, with different translations. */
+/** Returns the Arabic texts for an English one, which can have a different translation in each place. */
 function findArabicTexts(english: string) {
   const arabicTexts: string[] = [];
   for (const [tableName, table] of Object.entries<Translations>(en)) {
@@ -17,8 +17,8 @@ function findArabicTexts(english: string) {
 }
 
 /**
- * Lets a test run in both languages: `createTranslator('ar')('Report Ad')` returns a pattern that matches the Arabic texts
- * for this English one. In English, the text stays the same. Throws in both languages if the app has no such text.
+ * Lets a test run in both languages: `createTranslator('ar')('Report Ad')` returns a pattern that matches the Arabic
+ * texts for this English one. In English, the text stays the same. Throws in both languages if the app has no such text.
  */
 export const createTranslator = (language: 'en' | 'ar') => (english: string) => {
   const arabicTexts = findArabicTexts(english);

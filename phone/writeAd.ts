@@ -62,8 +62,8 @@ export async function writeSofa(phone: Phone) {
 }
 
 /**
- * Fills in the form for an apartment, up to the page with the seller's contact details. `fillMore` runs on the first page,
- * before the location is selected.
+ * Fills in the form for an apartment, up to the page with the seller's contact details. `fillMore` runs on the first
+ * page, before the location is selected.
  */
 export async function writeFlat(phone: Phone, fillMore = async () => {}) {
   await startForm(phone, 'Properties', 'Apartment');
