@@ -18,7 +18,7 @@ function findArabicTexts(english: string) {
 
 /**
  * Lets a test run in both languages: `createTranslator('ar')('Report Ad')` returns a pattern that matches the Arabic
- * texts for this English one. In English, the text stays the same. Throws in both languages if the app has no such text.
+ * texts for this English one. In English, the text stays the same. Throws in both languages if the app doesn't have it.
  */
 export const createTranslator = (language: 'en' | 'ar') => (english: string) => {
   const arabicTexts = findArabicTexts(english);
