@@ -92,8 +92,9 @@ it.each(['', '55501234'])(
 );
 
 /** Starts the app for a user who has signed in with a password before, and opens the user's profile. */
-async function openProfile(backend: ReturnType<typeof makeBackend>, username?: string) {
-  const phone = await startSignedIn({ backend, username });
+async function openProfile(backend: ReturnType<typeof makeBackend>) {
+  const phone = await startSignedIn({ backend });
+  // The app compares this with the old password that the user types to change it.
   phone.services.credentials.CODE = { username: 'demo', password: 'demo1234', isLocked: false };
   await phone.sees('Vehicles');
   await phone.press('More');
