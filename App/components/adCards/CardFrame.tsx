@@ -7,7 +7,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import type { AdCardProps } from './AdCard';
 import { AdFavouriteRow } from './AdFavouriteRow';
 import { getAdCategoryId } from './detailParams';
-import { useCreateAdPressHandler } from './useCreateAdPressHandler';
+import { useOpenAd } from './useOpenAd';
 
 type Props = {
   card: AdCardProps;
@@ -25,7 +25,7 @@ type Props = {
  * touch area, because screen readers can't reach a button inside another one.
  */
 export function CardFrame({ card, style, isHorizontal, pictures, counterRowStyle, children }: Props) {
-  const openAd = useCreateAdPressHandler();
+  const openAd = useOpenAd();
   const styles = useStyle();
   const hasNoButtons = card.hideFavourite && !card.askToDelete;
   const touchArea = (
@@ -33,7 +33,7 @@ export function CardFrame({ card, style, isHorizontal, pictures, counterRowStyle
       android_ripple={{ color: styles.ripple.backgroundColor, foreground: true }}
       pressedOpacity={0.8}
       disabled={card.isSwipedAside}
-      onPress={openAd(card, card.listingName)}
+      onPress={() => openAd(card, card.listingName)}
       style={[hasNoButtons ? [styles.card, style] : styles.touch, isHorizontal && styles.row]}
     >
       {children}

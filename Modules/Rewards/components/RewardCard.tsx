@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { useCreateAdPressHandler } from '@/components/adCards/useCreateAdPressHandler';
+import { useOpenAd } from '@/components/adCards/useOpenAd';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -32,7 +32,7 @@ const isStatus = (status: number | undefined): status is keyof typeof STATUS => 
 /** Shows an offer that the customer has claimed, with a button to claim it again. */
 export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionHistoryRecord }) {
   const { offer = {}, offerBranch, giftOffer, claimsLeft } = item;
-  const openAd = useCreateAdPressHandler();
+  const openAd = useOpenAd();
   const styles = useStyle();
   const { text, ...colors } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
@@ -72,7 +72,7 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
       <ColoredButton
         title={t(`RewardsHistoryScreen:${claimAgain === 'expired' ? 'expired' : 'claimAgain'}`)}
         disabled={claimAgain !== 'possible'}
-        onPress={openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards })}
+        onPress={() => openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards })}
         viewProps={[styles.button, claimAgain !== 'possible' && styles.disabledButton]}
         textProps={claimAgain !== 'possible' && styles.mutedText}
       />
