@@ -51,14 +51,13 @@ export const AdCard = memo(function AdCard(card: AdCardProps) {
 }, isDeepEqual);
 
 function Card(card: AdCardProps) {
-  const { isFeaturedRowItem = false } = card;
   const styles = useStyle();
-  const offer = isRewardsOffer(card);
+  const showsOfferDetails = isRewardsOffer(card) && !card.isFeaturedRowItem;
   return (
     <CardFrame
       card={card}
       style={[styles.card, card.cardStyle]}
-      pictures={[styles.pictures, card.imgContainer]}
+      picturesStyle={[styles.pictures, card.imgContainer]}
       counterRowStyle={styles.counterRow}
     >
       <CardPictures
@@ -72,9 +71,9 @@ function Card(card: AdCardProps) {
       <View style={[styles.texts, card.textContainer]}>
         <CardTitle>{card.title}</CardTitle>
         <ReadyToMoveTag card={card} />
-        {offer && !isFeaturedRowItem && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
+        {showsOfferDetails && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <CardPrice {...card} />
-        {offer && !isFeaturedRowItem && (
+        {showsOfferDetails && (
           <CardTextLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardTextLine>
         )}
       </View>
@@ -82,6 +81,7 @@ function Card(card: AdCardProps) {
   );
 }
 
+/** The price, or the employment type if the ad is a job. */
 function CardPrice(card: AdCardRecord) {
   const { employment_type, price, price_measure } = card;
   const styles = useStyle();

@@ -23,33 +23,27 @@ export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 
   const { showFavoriteIcon = true, zelNextCategory, isFavorite, adCategoryId } = ad;
   const hasFavoriteButton = showFavoriteIcon && id !== undefined;
   if (pictureCount < 2 && !hasFavoriteButton) return null;
-  const pictureCounter = pictureCount > 1 && (
-    <>
-      <TextDefault small medium textColor={styles.number}>
-        {` ${pictureCount} `}
-      </TextDefault>
-      <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
-    </>
-  );
-  if (!hasFavoriteButton) {
-    return (
-      <View aria-hidden style={[styles.row, styles.count, rowStyle]}>
-        {pictureCounter}
-      </View>
-    );
-  }
   return (
-    <View style={[styles.row, styles.spaceBetween, rowStyle]}>
+    <View style={[styles.row, rowStyle]}>
       <View aria-hidden style={styles.count}>
-        {pictureCounter}
+        {pictureCount > 1 && (
+          <>
+            <TextDefault small medium textColor={styles.number}>
+              {` ${pictureCount} `}
+            </TextDefault>
+            <VectorIcon name="cam" size={Metrics.icons.tiny} color={COLORS.white} style={styles.shade} />
+          </>
+        )}
       </View>
-      <FavoriteIcon
-        key={`${zelNextCategory} ${id}`}
-        adId={id}
-        isFavorite={isFavorite}
-        categoryId={adCategoryId}
-        zelNextCategory={zelNextCategory}
-      />
+      {hasFavoriteButton && (
+        <FavoriteIcon
+          key={`${zelNextCategory} ${id}`}
+          adId={id}
+          isFavorite={isFavorite}
+          categoryId={adCategoryId}
+          zelNextCategory={zelNextCategory}
+        />
+      )}
     </View>
   );
 });
@@ -64,12 +58,12 @@ const styles = StyleSheet.create({
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'space-between',
     paddingVertical: 3,
     paddingHorizontal: 5,
     backgroundColor: COLORS.blackO1,
     pointerEvents: 'box-none',
   },
-  spaceBetween: { justifyContent: 'space-between' },
   count: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
   number: { color: COLORS.white, ...iconShadow },
   shade: iconShadow,

@@ -21,18 +21,20 @@ type Props = {
 export function AdPicture({ uri, isUncropped = false, priority = 'normal', alt = '', style }: Props) {
   const [failedUri, setFailedUri] = useState<string>();
   const styles = useStyle();
-  const missing = !uri || failedUri === uri;
+  const isMissing = !uri || failedUri === uri;
 
+  // Tries again when the phone is back online.
   useEffect(() => {
     if (failedUri) return onReconnect(() => setFailedUri(undefined));
   }, [failedUri]);
 
-  if (missing)
+  if (isMissing) {
     return (
       <View style={[styles.frame, style]}>
         <ZelImage resizeMode="contain" imgStyle={styles.logo} />
       </View>
     );
+  }
   return (
     <Picture
       source={{ uri }}

@@ -11,21 +11,28 @@ import { formatOfferType, formattedLocationNames } from './cardTexts';
 import { isRewardsOffer } from './detailParams';
 import { PromotedText } from './PromotedText';
 
+const HORIZONTAL_MARGINS = 30;
+
 /** Full-width card of an ad, with large pictures to swipe through and few details. */
 export const AdSwipeCard = memo(function AdSwipeCard(card: AdCardProps) {
   const { width } = useWindowDimensions();
-  const offer = isRewardsOffer(card);
+  const picturesHeight = width * 0.75;
+  const isOffer = isRewardsOffer(card);
   return (
-    <CardFrame card={card} style={{ minHeight: width * 0.9 }} pictures={{ height: width * 0.75 }}>
-      <CardPictures card={card} swiperWidth={width - 30} style={[styles.pictures, { height: width * 0.75 }]} />
+    <CardFrame card={card} style={{ minHeight: width * 0.9 }} picturesStyle={{ height: picturesHeight }}>
+      <CardPictures
+        card={card}
+        swiperWidth={width - HORIZONTAL_MARGINS}
+        style={[styles.pictures, { height: picturesHeight }]}
+      />
       <PromotedText labels={card.labels} />
       <View style={styles.texts}>
         <CardTitle>{card.title}</CardTitle>
         <ReadyToMoveTag card={card} />
-        {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
+        {isOffer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <View style={styles.bottom}>
           <CardPriceRow card={card} />
-          {offer && <CardTextLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
+          {isOffer && <CardTextLine style={styles.branches}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
         </View>
       </View>
     </CardFrame>

@@ -25,9 +25,9 @@ const formatMileage = ({ km }: AdCardRecord) =>
 
 /** Wide card of an ad, with the pictures beside the texts. It shows more details than `AdCard`. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
-  const offer = isRewardsOffer(card);
+  const isOffer = isRewardsOffer(card);
   return (
-    <CardFrame card={card} style={styles.card} isHorizontal pictures={styles.overlay}>
+    <CardFrame card={card} style={styles.card} isHorizontal picturesStyle={styles.picturesArea}>
       <View style={styles.side}>
         <CardPictures
           card={card}
@@ -42,13 +42,13 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
           <CardTitle>{card.title}</CardTitle>
         </View>
         <ReadyToMoveTag card={card} />
-        {offer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
+        {isOffer && <CardTextLine>{formatOfferType(card)}</CardTextLine>}
         <CardTextLine numberOfLines={card.type === AdType.JOBSEEKER ? 2 : 1}>{card.position}</CardTextLine>
         <CardTextLine>{joinWithComma(card.year, formatMileage(card))}</CardTextLine>
         <View style={styles.price}>
           <CardPriceRow card={card} />
         </View>
-        {offer && <CardTextLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
+        {isOffer && <CardTextLine numberOfLines={2}>{formattedLocationNames(card.offerBranches)}</CardTextLine>}
         <CardTextLine>{joinWithComma(card.years_of_experience, card.location)}</CardTextLine>
         <CardTextLine>{card.poster}</CardTextLine>
       </View>
@@ -58,7 +58,7 @@ export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {
 
 const styles = StyleSheet.create({
   card: { minHeight: AD_TABLE_CARD_MIN_HEIGHT },
-  overlay: { bottom: 0, right: undefined, width: PICTURES_WIDTH, borderBottomStartRadius: 8 },
+  picturesArea: { bottom: 0, right: undefined, width: PICTURES_WIDTH, borderBottomStartRadius: 8 },
   side: { width: PICTURES_WIDTH },
   pictures: {
     flex: 1,

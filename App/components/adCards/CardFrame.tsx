@@ -15,7 +15,7 @@ type Props = {
   /** Places the pictures beside the texts instead of above them. */
   isHorizontal?: boolean;
   /** Position and size of the card's pictures, so that the favourite button can be placed over them. */
-  pictures: StyleProp<ViewStyle>;
+  picturesStyle: StyleProp<ViewStyle>;
   counterRowStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -24,9 +24,10 @@ type Props = {
  * Background and touch area of every ad card; a tap opens the ad. The favourite and menu buttons are siblings of the
  * touch area, because screen readers can't reach a button inside another one.
  */
-export function CardFrame({ card, style, isHorizontal, pictures, counterRowStyle, children }: Props) {
+export function CardFrame({ card, style, isHorizontal, picturesStyle, counterRowStyle, children }: Props) {
   const openAd = useOpenAd();
   const styles = useStyle();
+  // Without buttons beside it, the touch area is the whole card and needs no view around it.
   const hasNoButtons = card.hideFavourite && !card.askToDelete;
   const touchArea = (
     <Touchable
@@ -44,7 +45,7 @@ export function CardFrame({ card, style, isHorizontal, pictures, counterRowStyle
     <View style={[styles.card, style]}>
       {touchArea}
       {!card.hideFavourite && (
-        <View style={[styles.overlay, pictures]}>
+        <View style={[styles.overlay, picturesStyle]}>
           <AdFavouriteRow
             id={card.id}
             adCategoryId={String(getAdCategoryId(card) ?? '')}

@@ -18,6 +18,7 @@ export function CardPriceRow({ card }: { card: AdCardRecord }) {
   const textInsteadOfPrice = getTextInsteadOfPrice(card);
   return (
     <PriceRow
+      // Despite its name, `isPriceVisible` shows the text in `price_visibility` instead of the price.
       isPriceVisible={!!textInsteadOfPrice}
       price={card.price}
       price_measure={card.price_measure}

@@ -17,6 +17,7 @@ type Props = {
  * Otherwise, this component draws the counter.
  */
 export const CardPictures = ({ card, swipeAble, swiperWidth, counterRowStyle, style }: Props) => (
+  // Lists recycle their cells. The key makes the next ad in a cell start with its first picture.
   <View key={`${card.id} ${card.swiperKey}`} style={style}>
     <ListImagesSwiper
       pictures={card.pictures}

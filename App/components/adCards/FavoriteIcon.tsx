@@ -18,6 +18,8 @@ import { FavoriteActions } from '@/store/favourites/slice';
 import { COLORS } from '@/theme/colors';
 import { Metrics } from '@/theme/metrics';
 
+const MIN_TAP_INTERVAL_MS = 500;
+
 type Props = {
   adId: Id;
   isFavorite?: boolean;
@@ -74,13 +76,15 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
   const isSignedIn = useAppSelector(LoggedInSelector);
   const [isMarked, setMarked] = useState(isFavorite);
   useEffect(() => setMarked(isFavorite), [isFavorite]);
+  // Changes the heart back if the request failed.
   useEffect(() => {
     if (failure) setMarked(isFavorite);
   }, [isFavorite, failure]);
   const toggle = useDebounce(() => {
+    // Visitors have to sign in first, and may cancel that.
     if (isSignedIn) setMarked(!isMarked);
     onToggle(!isMarked);
-  }, 500);
+  }, MIN_TAP_INTERVAL_MS);
   return (
     <Pressable
       role="checkbox"

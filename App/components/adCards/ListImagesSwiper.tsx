@@ -36,9 +36,9 @@ export const ListImagesSwiper = memo(function ListImagesSwiper({ fromDetail = fa
 
 function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
   const { lowDataUsage } = useAppSelector(DataUsageSelector);
-  return (
-    <Pictures {...settings} isSwipeable={swipeAble && !lowDataUsage} onPress={clickAction && (() => clickAction())} />
-  );
+  // `onPress` gets the index of the tapped picture, but `clickAction` takes no arguments.
+  const onPress = clickAction && (() => clickAction());
+  return <Pictures {...settings} isSwipeable={swipeAble && !lowDataUsage} onPress={onPress} />;
 }
 
 /**
@@ -86,10 +86,12 @@ function Pictures({
   const renderPicture = (index: number) => {
     const uri = getUrl(pictures[index]);
     const original = fullSizePictures[index]?.url;
-    const isUncropped = settings.imageSizeContain || (isSinglePicture && !!settings.employmentType);
+    const isCompanyLogo = isSinglePicture && !!settings.employmentType;
+    const isUncropped = settings.imageSizeContain || isCompanyLogo;
+    const priority = index === 0 && !hasLowPriority ? 'normal' : 'low';
     const content = (
       <>
-        <AdPicture uri={uri} isUncropped={isUncropped} priority={hasLowPriority || index ? 'low' : 'normal'} />
+        <AdPicture uri={uri} isUncropped={isUncropped} priority={priority} />
         {original && original !== uri && (
           <Picture
             source={{ uri: original }}
@@ -114,6 +116,7 @@ function Pictures({
   };
   if (isSinglePicture) return renderPicture(0);
   return (
+    // Pictures that can't be tapped offer nothing to users of a screen reader.
     <PicturePager pages={pages} width={swiperWidth} aria-hidden={!onPress}>
       {renderPicture}
     </PicturePager>

@@ -16,19 +16,20 @@ type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' |
 };
 
 export const PriceRow = memo(function PriceRow(props: Props) {
-  const { isPriceVisible, price, price_measure, price_visibility, employment_type } = props;
-  const { employmentStyleProps, allowEmploymentStyle = true } = props;
+  const { price, price_measure, employment_type, employmentStyleProps, allowEmploymentStyle = true } = props;
+  const { isPriceVisible: replacesPrice, price_visibility: replacementText } = props;
   const styles = useStyle();
+  const hasText = replacesPrice ? !!replacementText : String(price ?? '') !== '';
   return (
     <View style={[styles.row, props.containerStyle]}>
       {/* Don't render an empty price: the column gap would indent the employment type. */}
-      {!!(isPriceVisible ? price_visibility : String(price ?? '')) && (
+      {hasText && (
         <View style={styles.price}>
-          {isPriceVisible ? (
-            <PriceText replacementText={price_visibility} />
-          ) : (
-            <PriceText price={price} price_measure={price_measure} />
-          )}
+          <PriceText
+            replacementText={replacesPrice ? replacementText : undefined}
+            price={price}
+            price_measure={price_measure}
+          />
         </View>
       )}
       {!!employment_type && (

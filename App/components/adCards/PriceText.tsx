@@ -11,10 +11,12 @@ type Props = Pick<AdCardRecord, 'price' | 'price_measure'> & {
 };
 
 /** The price of an ad on one line, with its period ("/Month") in a smaller font. */
-export function PriceText({ replacementText, style, ...price }: Props) {
+export function PriceText({ price, price_measure, replacementText, style }: Props) {
   const styles = useStyle();
-  const { amount, period } = replacementText ? { amount: replacementText } : (getPriceParts(price) ?? {});
-  if (!amount) return null;
+  const parts = replacementText
+    ? { amount: replacementText, period: undefined }
+    : getPriceParts({ price, price_measure });
+  if (!parts) return null;
   return (
     <TextDefault
       description
@@ -25,10 +27,10 @@ export function PriceText({ replacementText, style, ...price }: Props) {
       textColor={styles.price}
       style={style}
     >
-      {amount}
-      {!!period && (
+      {parts.amount}
+      {!!parts.period && (
         <TextDefault terms light forceRTL={false} textColor={styles.period}>
-          {period}
+          {parts.period}
         </TextDefault>
       )}
     </TextDefault>

@@ -23,6 +23,8 @@ import { getAdCategoryId, isRewardsOffer } from './detailParams';
  */
 export const REMOVE_FAVORITE_CACHE_KEY = 'FAVORITE_DELETE';
 
+const MIN_TAP_INTERVAL_MS = 500;
+
 /**
  * Card of a favourite ad. Swiping the card aside reveals a delete button. Only works inside a `GestureHandlerRootView`.
  */
@@ -38,10 +40,11 @@ function SwipeableRow(card: AdCardProps) {
   const [isAside, setAside] = useState(false);
   const remove = useDebounce(() => {
     const { id = '', zelNextCategory = '' } = card;
+    // The offer is a favourite, so toggling removes it.
     if (isRewardsOffer(card)) return toggleOffer({ offerId: id });
     const category = String(getAdCategoryId(card) ?? '');
     dispatch(FavoriteActions.deleteFavoriteRequest({ item_id: id, category, zelNextCategory }));
-  }, 500);
+  }, MIN_TAP_INTERVAL_MS);
   const renderDeleteButton = () => (
     // Screen readers would also find the button behind the card. Their users have the card's favourite button.
     <View collapsable={false} {...hideOnPhones(!isAside)} style={styles.panel}>

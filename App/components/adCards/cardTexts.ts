@@ -16,6 +16,7 @@ export function getPriceParts({ price, price_measure }: Pick<AdCardRecord, 'pric
   const formattedNumber = commaSeparatedString(priceText);
   // Some sellers enter a text such as "Make an offer" as the price.
   if (formattedNumber === 'NaN') return { amount: priceText };
+  // For example, "QAR / Month".
   const [unit, ...periods] = (price_measure ?? '').split('/').map((part) => part.trim());
   const period = periods.at(-1);
   // Back ends send "QAR" in both languages, so the app translates it.
@@ -30,10 +31,11 @@ export function formatOfferPrice({ isMultiItems, offerType, voucherPrice }: AdCa
 }
 
 /** Returns a text such as "Price on request", or an empty string if the card shows the price. */
-export const getTextInsteadOfPrice = (card: AdCardRecord) =>
-  card.price_visibility ||
-  (isRewardsOffer(card) && String(card.price ?? '') === '' ? formatOfferPrice(card) : '') ||
-  '';
+export function getTextInsteadOfPrice(card: AdCardRecord) {
+  if (card.price_visibility) return card.price_visibility;
+  const hasPrice = String(card.price ?? '') !== '';
+  return isRewardsOffer(card) && !hasPrice ? (formatOfferPrice(card) ?? '') : '';
+}
 
 /** "20% Discount" for discounts, otherwise the name of the offer's type. */
 export function formatOfferType({ offerType, discountPercentage }: AdCardRecord) {
