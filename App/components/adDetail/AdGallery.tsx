@@ -23,15 +23,17 @@ type Props = AdPageBaseProps & { ad: AdPageModel };
 
 /** The pictures of an ad, with the favourite and share buttons and a menu. Owners and buyers see different menus. */
 export function AdGallery({ ad, ...props }: Props) {
-  const { isDraft = false, isPreview = false, isPreviewDetail = false, selfAd = false, publishAction } = props;
+  const { isDraft = false, isPreview = false, selfAd = false, publishAction } = props;
+  const { isPreviewDetail: hidesBuyerButtons = false } = props;
   const dispatch = useAppDispatch();
   const [adToDelete, setAdToDelete] = useState<AdToDelete>();
   const [isDeleteDialogOpen, setDeleteDialogOpen] = useState(false);
   const { deleteAction } = useContext(AdActionContext);
-  const { menuOptions, getAction } = useOwnerActions(ad, isDraft, (ownAd) => {
+  const askToDelete = (ownAd: AdToDelete) => {
     setAdToDelete(ownAd);
     setDeleteDialogOpen(true);
-  });
+  };
+  const { menuOptions, getAction } = useOwnerActions(ad, isDraft, askToDelete);
 
   const share = () => {
     void shareAd(ad.url, showAlertAsFlashMessage);
@@ -63,13 +65,14 @@ export function AdGallery({ ad, ...props }: Props) {
   const isNotOwner = !ad.actions.length && !selfAd && !isDraft;
   // The menu leaves out "Refresh", which has its own button over the pictures.
   const menu = isNotOwner ? buyerMenu : menuOptions.filter(({ id }) => id !== STATUS_ACTIONS_IDS.REFRESH);
-  const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished && !isPreviewDetail;
+  const isPublic = !ad.isSold && !isDraft && !ad.isUnpublished;
+  // An ad gets its ID when it is saved for the first time.
   const isNew = isDraft || !Number(ad.id);
   const buttons = isPreview
     ? { publish: { title: t(isNew ? 'dropDownOptions:publish' : 'dropDownOptions:update'), action: publishAction } }
     : {
         refresh: getAction(STATUS_ACTIONS_IDS.REFRESH),
-        share: isPublic ? share : undefined,
+        share: isPublic && !hidesBuyerButtons ? share : undefined,
         menu,
       };
   return (
@@ -80,7 +83,7 @@ export function AdGallery({ ad, ...props }: Props) {
         imageSizeContain={ad.isUncropped}
         {...buttons}
       >
-        {!isDraft && !isPreview && !isPreviewDetail && (
+        {!isDraft && !isPreview && !hidesBuyerButtons && (
           <FavoriteIcon
             key={`${ad.backEnd}${ad.id}`}
             fromSwiper

@@ -21,19 +21,19 @@ const MAIN_SITE_UTC_OFFSET_HOURS = 3;
 const TIME_ZONE_SUFFIX = /(Z|[+-]\d\d:?\d\d)$/i;
 
 /** Returns a relative time such as "2 hours ago", or an empty string if `time` is invalid. */
-function formatTimeAgo(time: string | undefined, hasZone: boolean) {
+function formatTimeAgo(time: string | undefined, hasTimeZone: boolean) {
   if (!time) return '';
   const moment =
-    hasZone || TIME_ZONE_SUFFIX.test(time)
+    hasTimeZone || TIME_ZONE_SUFFIX.test(time)
       ? dayjs(time)
       : dayjs.utc(time).subtract(MAIN_SITE_UTC_OFFSET_HOURS, 'hours');
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 
-export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory = false }: Props) {
+export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory: hasTimeZone = false }: Props) {
   const { category, subcategory, updated_time } = data;
   const styles = useStyle();
-  const timeAgo = formatTimeAgo(updated_time, isNextCategory);
+  const timeAgo = formatTimeAgo(updated_time, hasTimeZone);
   return (
     <View style={styles.row}>
       <View style={styles.path}>

@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
-import { useThrottle } from '@/components/hooks/useThrottle';
+import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -37,17 +37,23 @@ const BAR_HEIGHT = Math.max(40 + scaleByFontScale(20), 10 + EDIT_BUTTON_HEIGHT);
 export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
-  const edit = useThrottle(onEdit);
-  const contact = useThrottle((action: () => void) => action());
+  const edit = useDebounce(onEdit);
+  const contactSeller = useDebounce((action: () => void) => action());
   if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
   return (
     <View style={[styles.bar, { height: BAR_HEIGHT + bottom, paddingBottom: bottom }]}>
       {onEdit ? (
-        <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={edit()} />
+        <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={() => edit()} />
       ) : (
         options.map(({ id, label, customImage, icon, show, action }) =>
           show ? (
-            <Touchable key={id} disabled={disabled} pressedOpacity={0.9} onPress={contact(action)} style={styles.cell}>
+            <Touchable
+              key={id}
+              disabled={disabled}
+              pressedOpacity={0.9}
+              onPress={() => contactSeller(action)}
+              style={styles.cell}
+            >
               <View style={styles.disc}>
                 <View style={styles.iconCircle}>
                   {customImage ?? <VectorIcon name={icon} size={Metrics.icons.small} color={COLORS.white} />}

@@ -15,11 +15,9 @@ export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props)
   const { label, field = '', value, link = '', pressable = false, pressableAction } = props;
   const styles = useStyle();
   const name = (field || label).toLowerCase();
+  const arabicLabel = isRTL ? lookUpByKey(ARABIC_DETAIL_LABELS, field) : undefined;
   return (
-    <LabelValueRow
-      label={(isRTL && lookUpByKey(ARABIC_DETAIL_LABELS, field)) || label}
-      onPress={pressable ? () => pressableAction?.(link) : undefined}
-    >
+    <LabelValueRow label={arabicLabel || label} onPress={pressable ? () => pressableAction?.(link) : undefined}>
       <TextDefault
         description
         medium
@@ -35,7 +33,8 @@ export const DetailTableItemRow = memo(function DetailTableItemRow(props: Props)
 
 function addThousandsSeparators(value: DetailTableRow['value']) {
   const text = commaSeparatedString(String(value ?? ''));
-  return text === 'NaN' ? value : text;
+  const isNumber = text !== 'NaN';
+  return isNumber ? text : value;
 }
 
 const useStyle = createStyleHook(({ colors }) => ({

@@ -4,8 +4,8 @@ import { ListImagesSwiper } from '@/components/adCards/ListImagesSwiper';
 import { IconButton } from '@/components/buttons/IconButton';
 import { LeftButton } from '@/components/headers/LeftButton';
 import { RightButton } from '@/components/headers/RightButton';
+import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
-import { useThrottle } from '@/components/hooks/useThrottle';
 import { type MenuOption, ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { ICONS_NAME } from '@/config/ScreenConstants';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
@@ -33,7 +33,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
   const { width } = useWindowDimensions();
   const top = useSafeAreaTop();
   const styles = useStyle();
-  const throttled = useThrottle((action?: () => void) => action?.());
+  const publishAd = useDebounce(publish?.action);
   return (
     <View style={{ height: width * 0.75 }}>
       <ListImagesSwiper
@@ -45,7 +45,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
       <View style={[styles.header, { top }]}>
         <LeftButton style={styles.disc} />
         <View style={styles.spacer} />
-        {publish && <IconButton title={publish.title} onPress={throttled(publish.action)} />}
+        {publish && <IconButton title={publish.title} onPress={() => publishAd()} />}
         {refresh && <RightButton rightButtonText={ICONS_NAME.REFRESH} nextScreen={refresh} style={styles.disc} />}
         {share && <RightButton rightButtonText={ICONS_NAME.SHARE} nextScreen={share} style={styles.disc} />}
         {menu.length > 0 && (

@@ -31,19 +31,24 @@ type SelectField = keyof typeof OPTION_LISTS;
 const isOption = (value: unknown): value is Option =>
   isPlainObject(value) && typeof value.id === 'number' && typeof value.name === 'string';
 
-const createInitialLoan = (price: string) => ({
-  price: commaSeparatedString(price),
-  rate: DEFAULT_INTEREST_RATE,
-  selected: { downPayment: MORTGAGE_PERCENTAGES[2]!, loanType: MORTGAGE_YEARS[9]! } as Record<SelectField, Option>,
-});
+/** 20 percent, and 10 years. `loanType` is the duration of the loan. */
+const DEFAULT_OPTIONS: Record<SelectField, Option> = {
+  downPayment: MORTGAGE_PERCENTAGES.find(({ id }) => id === 20)!,
+  loanType: MORTGAGE_YEARS.find(({ id }) => id === 10)!,
+};
 
 export const MortgageCalculator = memo(function MortgageCalculator({ price: adPrice }: { price: string }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const [loan, setLoan] = useState(() => createInitialLoan(adPrice));
-  const [shownPrice, setShownPrice] = useState(adPrice);
-  if (shownPrice !== adPrice) {
-    setShownPrice(adPrice);
+  const [loan, setLoan] = useState(() => ({
+    price: commaSeparatedString(adPrice),
+    rate: DEFAULT_INTEREST_RATE,
+    selected: DEFAULT_OPTIONS,
+  }));
+  // If the ad is reloaded with another price, that one replaces the price that the user may have typed.
+  const [previousAdPrice, setPreviousAdPrice] = useState(adPrice);
+  if (previousAdPrice !== adPrice) {
+    setPreviousAdPrice(adPrice);
     setLoan({ ...loan, price: commaSeparatedString(adPrice) });
   }
 
@@ -63,7 +68,7 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
       },
     });
   }
-  const openOptionList = (key: SelectField) => () => {
+  const openOptionList = (key: SelectField) => {
     const { id, name } = loan.selected[key];
     const current = { id, name, value: name, label: '' };
     navigation.navigate(NAVIGATION_SCREENS.formOptionListScreen, {
@@ -75,12 +80,12 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
     });
   };
 
-  const { downPayment, loanType } = loan.selected;
+  const { downPayment, loanType: duration } = loan.selected;
   const amounts = calculateMortgage({
     price: loan.price,
     rate: loan.rate,
     downPayment: downPayment.id,
-    years: loanType.id,
+    years: duration.id,
   });
   const addCurrency = (amount: string) => `${amount} ${t('common:currency')}`;
   return (
@@ -100,7 +105,7 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
         />
         <SelectRow
           label="mortgageCalculator:downPayment"
-          onPress={openOptionList('downPayment')}
+          onPress={() => openOptionList('downPayment')}
           selectedName={downPayment.name}
         >
           <TextDefault description style={styles.secondaryText}>
@@ -118,8 +123,8 @@ export const MortgageCalculator = memo(function MortgageCalculator({ price: adPr
         />
         <SelectRow
           label="mortgageCalculator:loanType"
-          onPress={openOptionList('loanType')}
-          selectedName={loanType.name}
+          onPress={() => openOptionList('loanType')}
+          selectedName={duration.name}
         />
         <View aria-live="polite" style={styles.results}>
           <ResultRow label="mortgageCalculator:monthlyRepayments">{addCurrency(amounts.monthly)}</ResultRow>

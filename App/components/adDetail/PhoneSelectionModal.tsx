@@ -30,8 +30,8 @@ export const PhoneSelectionModal = memo(function PhoneSelectionModal({ ref }: { 
   const [phoneOptions, setPhoneOptions] = useState<readonly PhoneOption[]>([]);
   const closeModal = () => setVisible(false);
   useImperativeHandle(ref, () => ({
-    showModal(phoneOptions) {
-      setPhoneOptions(phoneOptions);
+    showModal(newOptions) {
+      setPhoneOptions(newOptions);
       setVisible(true);
     },
     closeModal,

@@ -16,9 +16,10 @@ const noop = () => undefined;
 
 /**
  * The actions that an ad's owner can use. `menuOptions` are the options of a menu. `getAction(id)` returns the
- * callback of the action with this ID.
+ * callback of the action with this ID. `askToDelete` is called when the owner chooses "Delete" in the menu.
  */
 export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
+  // Only ads of the main site have a type, and not all of them.
   const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
   const menuOptions = getOwnerMenuOptions(
     { ...ad, ...ad.ownership, type, isDraft },

@@ -34,8 +34,12 @@ interface ContactMethod {
 }
 
 const webSiteHost = ZELLORA_WEB.replace(/^https?:\/\//, '').replace(/\/.*$/, '');
-const createMessage = ({ backEnd, url }: AdPageModel) =>
-  `${t('common:chatMessage', { ad: t(backEnd === 'rewards' ? 'common:offer' : 'common:ad'), webSite: webSiteHost })} ${url}`;
+
+/** Text that is filled in for the user: a request for more information about the ad, with the ad's URL. */
+function createMessage({ backEnd, url }: AdPageModel) {
+  const adOrOffer = t(backEnd === 'rewards' ? 'common:offer' : 'common:ad');
+  return `${t('common:chatMessage', { ad: adOrOffer, webSite: webSiteHost })} ${url}`;
+}
 
 const CONTACT_METHODS: Record<Medium, ContactMethod> = {
   sms: {
@@ -43,6 +47,7 @@ const CONTACT_METHODS: Record<Medium, ContactMethod> = {
     image: <TabChat color={COLORS.white} />,
     numberIcon: { iconType: ICON_TYPES.Ionicons, iconName: 'chatbubble-outline' },
     event: 'Sms',
+    // The space at the end separates the URL from what the user adds.
     open: (target, ad) => smsUser(target, showAlertAsFlashMessage, `${createMessage(ad)} `),
   },
   call: {
@@ -94,11 +99,15 @@ function reportLead({ backEnd, id }: AdPageModel, medium: Medium, step: 'click' 
 function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
   const { event, open } = CONTACT_METHODS[medium];
   void open(target ?? '', ad);
-  if (ad.backEnd) reportLead(ad, medium, 'click', target);
-  else {
-    const { uid = '' } = ad.seller;
+  if (ad.backEnd) {
+    reportLead(ad, medium, 'click', target);
+  } else {
+    // Ads of the main site are counted by the in-house analytics.
+    const adId = ad.id || '-';
+    const adType = ad.type || '-';
+    const sellerId = ad.seller.uid || '-';
     const screen = ANALYTICS_NAVIGATION.DetailedScreen;
-    const record = zelAnalytics(medium, ad.viewerUid, ad.id || '-', ad.type || '-', screen, uid || '-');
+    const record = zelAnalytics(medium, ad.viewerUid, adId, adType, screen, sellerId);
     getStore().dispatch(ZelAnalyticsActions.zelAnalyticsRequest(record));
   }
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CONTACT_MEDIUM, { contactMedium: event, ...ad.analytics });
@@ -113,6 +122,7 @@ export const getContactActions = (ad: AdPageModel, selectNumber: (choices: reado
     const { image, icon, numberIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
     const action = () => {
       if (targets.length < 2) return contactSeller(ad, medium, targets[0]);
+      // The user sees all numbers before selecting one.
       for (const number of targets) reportLead(ad, medium, 'reveal', number);
       selectNumber(
         targets.map((number) => ({

@@ -11,7 +11,8 @@ export interface MortgageFormValues {
   years: number;
 }
 
-const RATE_LIMITS = [1, 100] as const;
+const MIN_RATE = 1;
+const MAX_RATE = 100;
 
 /** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
 export const formatPriceInput = (text: string) => formatNumberInput(normalizeNumberInput(text).replaceAll('.', ''));
@@ -22,21 +23,21 @@ export const sanitizeRateInput = (text: string) => normalizeNumberInput(text).re
 /** Clamps a rate to the range from 1 to 100. An empty rate becomes 1. */
 export function clampRate(text: string) {
   const rate = Number.parseFloat(text);
-  const [min, max] = RATE_LIMITS;
-  if (!(rate >= min)) return String(min);
-  return rate > max ? String(max) : text;
+  if (Number.isNaN(rate) || rate < MIN_RATE) return String(MIN_RATE);
+  return rate > MAX_RATE ? String(MAX_RATE) : text;
 }
 
 const formatAmount = (value: number) => commaSeparatedString(value.toFixed(2));
 
+/** Returns the formatted amounts of the down payment, the loan and the monthly repayment (an annuity). */
 export function calculateMortgage({ price, downPayment, rate, years }: MortgageFormValues) {
-  const totalPrice = Number(removeComma(price) || 0) || 0;
+  const totalPrice = Number(removeComma(price)) || 0;
   const downPaymentAmount = (totalPrice * downPayment) / 100;
   const loanAmount = Number((totalPrice - downPaymentAmount).toFixed(2));
   const monthlyRate = (Number.parseFloat(rate) || 0) / 100 / 12;
   const compoundFactor = (1 + monthlyRate) ** (years * 12);
-  const monthlyAmount =
-    monthlyRate > 0 && years > 0 ? (loanAmount * monthlyRate * compoundFactor) / (compoundFactor - 1) : 0;
+  // While the user changes the rate, it can be empty.
+  const monthlyAmount = monthlyRate > 0 ? (loanAmount * monthlyRate * compoundFactor) / (compoundFactor - 1) : 0;
   return {
     downPayment: formatAmount(downPaymentAmount),
     loan: formatAmount(loanAmount),
