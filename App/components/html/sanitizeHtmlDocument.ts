@@ -29,20 +29,18 @@ const breakUpLongText = (text: string) => text.replace(/[ \t]{50,}/g, ' ').repla
 
 /** Replaces the shorthand properties `text-decoration` and `background`, because the renderer would ignore them. */
 const expandShorthands = (style: string) =>
-  style.replace(/(text-decoration|background)\s*:/gi, (_, name: string) =>
-    /^b/i.test(name) ? 'background-color:' : 'text-decoration-line:',
-  );
+  style.replace(/background\s*:/gi, 'background-color:').replace(/text-decoration\s*:/gi, 'text-decoration-line:');
 
 /**
  * In the Arabic app, React Native swaps left and right. This function swaps them beforehand, so that the text is
  * aligned as the seller wrote it.
  */
-const fixTextAlign = (style: string) =>
-  isRTL
-    ? style.replace(/text-align\s*:\s*(left|right)/gi, (_, side: string) =>
-        /^l/i.test(side) ? 'text-align:right' : 'text-align:left',
-      )
-    : style;
+function fixTextAlign(style: string) {
+  if (!isRTL) return style;
+  return style.replace(/text-align\s*:\s*(left|right)/gi, (_, side: string) =>
+    side.toLowerCase() === 'left' ? 'text-align:right' : 'text-align:left',
+  );
+}
 
 /**
  * Elements with `display: none` have to be removed, because the renderer ignores this style for inline elements on
@@ -57,9 +55,10 @@ const TAG_REPLACEMENTS = { caption: 'div', center: 'div', fieldset: 'div', label
  * Replaces unknown tags with `span`, because the renderer would drop them together with their text. An unknown tag can
  * be outdated HTML, or a text such as "<new>" that a seller typed.
  */
-const getKnownTagName = ({ name }: Element) =>
-  lookUpByKey(TAG_REPLACEMENTS, name) ??
-  (name === 'contact-detail' || Object.hasOwn(defaultHTMLElementModels, name) ? name : 'span');
+function getKnownTagName({ name }: Element) {
+  const isKnown = name === 'contact-detail' || Object.hasOwn(defaultHTMLElementModels, name);
+  return lookUpByKey(TAG_REPLACEMENTS, name) ?? (isKnown ? name : 'span');
+}
 
 const isHiddenNumber = (node: Element) => node.name === 'contact-detail' && node.children.every(isDomText);
 
@@ -76,7 +75,8 @@ export function sanitizeHtmlDocument(document: Document) {
       const { style } = node.attribs;
       if (style) node.attribs.style = style.length > MAX_STYLE_LENGTH ? '' : fixTextAlign(expandShorthands(style));
 
-      if (depth > MAX_DEPTH || remainingElements === 0) {
+      const exceedsLimits = depth > MAX_DEPTH || remainingElements === 0;
+      if (exceedsLimits) {
         parent.children = [...parent.children.slice(0, index), ...toPlainText(parent.children.slice(index))];
         return;
       }

@@ -19,10 +19,11 @@ type Props = {
 export const ClickableImage = memo(function ClickableImage(props: Props) {
   const { imgSource, imgStyle = styles.picture, containerStyle = styles.fill, clickAction } = props;
   const { employmentType = '', imageSizeContain = false, label = t('spoken:picture') } = props;
-  const crop = imgSource && !employmentType && !imageSizeContain;
+  // Logos and the "no image" picture are shown as a whole.
+  const shouldCrop = imgSource && !employmentType && !imageSizeContain;
   return (
     <Pressable role="button" aria-label={label} onPress={() => clickAction?.()} style={containerStyle}>
-      <ZelImage imgSource={imgSource} imgStyle={imgStyle} resizeMode={crop ? 'cover' : 'contain'} />
+      <ZelImage imgSource={imgSource} imgStyle={imgStyle} resizeMode={shouldCrop ? 'cover' : 'contain'} />
     </Pressable>
   );
 });

@@ -10,6 +10,9 @@ type PictureProps = Omit<phone.PictureProps, 'style'> & { style?: StyleProp<View
  */
 const getUrl = (source: PictureProps['source']) => (typeof source === 'object' ? source.uri : String(source));
 
+/** The priorities of `expo-image`, with their names in HTML. */
+const FETCH_PRIORITIES = { low: 'low', normal: 'auto', high: 'high' } as const;
+
 /**
  * Uses a plain `<img>`, because browsers cache and lazy-load images themselves. The `headers` of a source are ignored,
  * because an `<img>` can't send request headers.
@@ -29,7 +32,7 @@ export function Picture({ alt = '', contentFit = 'cover', recyclingKey, onLoad, 
         alt={alt}
         src={url}
         loading="lazy"
-        fetchPriority={props.priority === 'normal' ? 'auto' : (props.priority ?? 'auto')}
+        fetchPriority={FETCH_PRIORITIES[props.priority ?? 'normal']}
         onLoad={() => {
           if (placeholderUrl) setLoadedUrl(url);
           onLoad?.();

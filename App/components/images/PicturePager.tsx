@@ -34,7 +34,9 @@ export function PicturePager({
   const width = props.width ?? window.width;
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
   const [reachedPage, setReachedPage] = useState(initialPage);
+  // There can be fewer pages than before, for example after an ad was edited.
   const page = Math.min(reachedPage, pages);
+  const isNearby = (index: number) => Math.abs(index + 1 - page) <= 1;
   // Runs on layout changes, to stay on the same page when the phone is rotated.
   const scrollToPage = () => {
     if (page > 1) scrollView.current?.scrollTo({ x: getPageOffset(page, width, pages), animated: false });
@@ -65,7 +67,7 @@ export function PicturePager({
         {Array.from({ length: pages }, (_, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the position of a page never changes.
           <View key={index} style={[styles.page, { width }]}>
-            {Math.abs(index + 1 - page) < 2 && children(index)}
+            {isNearby(index) && children(index)}
           </View>
         ))}
       </ScrollView>

@@ -39,6 +39,7 @@ const noImage = require('@/Images/noImage.png');
 export const PreviewImage = memo(function PreviewImage(props: Props) {
   const { imgSource, imgKey, isCover = false, isSelected = false, imageRemove, videoIconStyle, children } = props;
   const { style, ...touch } = props.btnProps ?? {};
+  const isVideo = !!videoIconStyle;
   const { t } = useTranslation(['spoken', 'adForm']);
   const styles = useStyle();
   const thumbnail = [styles.thumbnail, props.boxStyle, isSelected && styles.selected, style];
@@ -52,7 +53,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
         {...touch}
         style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
       >
-        {videoIconStyle && imgSource ? (
+        {isVideo && imgSource ? (
           <VideoThumbnail key={imgKey} source={imgSource} />
         ) : (
           <Image key={imgKey} source={imgSource ?? noImage} style={styles.fill} />
@@ -76,7 +77,7 @@ export const PreviewImage = memo(function PreviewImage(props: Props) {
           android_ripple={{ color: styles.removeButtonPressed.backgroundColor, radius: 15 }}
           style={({ pressed }) => [styles.removeButton, pressed && styles.removeButtonPressed]}
         >
-          <VectorIcon name="close" size={15} {...(videoIconStyle ? lightCross : darkCross)} />
+          <VectorIcon name="close" size={15} {...(isVideo ? lightCross : darkCross)} />
         </Pressable>
       )}
     </View>

@@ -24,7 +24,8 @@ export function Zoomable({ children, onZoom, onPulledDown }: Props) {
     setZoomed(isZoomed);
     onZoom(isZoomed);
   };
-  const animateScale = (newScale: number) => {
+  /** Also moves the content back to the centre if it is no longer zoomed in. */
+  const zoomTo = (newScale: number) => {
     'worklet';
     scale.value = withTiming(newScale);
     if (newScale === 1) {
@@ -43,7 +44,8 @@ export function Zoomable({ children, onZoom, onPulledDown }: Props) {
     .onUpdate((event) => {
       scale.value = Math.max(1, Math.min(MAX_SCALE, gestureStart.value.scale * event.scale));
     })
-    .onEnd(() => animateScale(scale.value));
+    // The scale stays as it is, but `zoomed` has to be updated.
+    .onEnd(() => zoomTo(scale.value));
   const pan = Gesture.Pan()
     .enabled(zoomed)
     .onStart(saveStart)
@@ -68,7 +70,7 @@ export function Zoomable({ children, onZoom, onPulledDown }: Props) {
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
-    .onEnd(() => animateScale(scale.value > 1 ? 1 : DOUBLE_TAP_SCALE));
+    .onEnd(() => zoomTo(scale.value > 1 ? 1 : DOUBLE_TAP_SCALE));
 
   const transformStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: x.value }, { translateY: y.value }, { scale: scale.value }],

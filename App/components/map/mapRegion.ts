@@ -12,10 +12,13 @@ type MaybeNumber = string | number | null | undefined;
  * Converts `[longitude, latitude]`, as stored in forms, to map coordinates. Missing or invalid values are replaced by
  * `CAPITAL_COORDINATES`.
  */
-export const toMapCoordinates = (coordinates?: readonly MaybeNumber[] | null): LatLng => ({
-  latitude: Number(coordinates?.at(-1)) || CAPITAL_COORDINATES.latitude,
-  longitude: Number(coordinates?.[0]) || CAPITAL_COORDINATES.longitude,
-});
+export function toMapCoordinates(coordinates?: readonly MaybeNumber[] | null): LatLng {
+  const [longitude, latitude] = coordinates ?? [];
+  return {
+    latitude: Number(latitude) || CAPITAL_COORDINATES.latitude,
+    longitude: Number(longitude) || CAPITAL_COORDINATES.longitude,
+  };
+}
 
 export const createMapRegion = (center: LatLng, size: Omit<MapRegion, keyof LatLng> = STREET_SPAN): MapRegion => ({
   ...center,

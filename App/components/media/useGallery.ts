@@ -68,7 +68,10 @@ function passFile(file: PickedFile | undefined, onPicked: OnPicked<PickedFile>) 
 type DocumentPickerArgs =
   [onPicked: OnPicked<PickedDocument>, multiple?: false] | [onPicked: OnPicked<PickedDocument[]>, multiple: true];
 
-/** Picks one PDF file or, if `multiple` is set, several PDF files and pictures. */
+/**
+ * Picks one PDF file or, if `multiple` is set, several PDF files and pictures. The arguments are typed as a tuple, so
+ * that `multiple` determines what `onPicked` gets.
+ */
 async function documentPicker(...[onPicked, multiple]: DocumentPickerArgs) {
   const types = multiple ? ['application/pdf', 'image/*'] : ['application/pdf'];
   const documents = await pickDocuments({ types, multiple }).catch((): PickedDocument[] => []);

@@ -28,9 +28,11 @@ export function WebPage({ ref, address, allowsNavigation, onNavigate }: WebPageP
       originWhitelist={['*']}
       // On Android, this handler is only called for the page itself, not for its iframes, and `isTopFrame` is
       // undefined.
-      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        (allowsNavigation?.(url) ?? true) && allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined)
-      }
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) => {
+        if (allowsNavigation?.(url) === false) return false;
+        // An iframe may show another site, so its URL isn't compared with the page's own.
+        return allowNavigationOrOpenExternally(url, isTopFrame ? address : undefined);
+      }}
       onNavigationStateChange={({ canGoBack }) => onNavigate?.(canGoBack)}
       setSupportMultipleWindows={false}
       cacheEnabled={false}
