@@ -24,14 +24,14 @@ export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
     };
   }, [progress]);
 
-  const { window, content } = getShimmerOffsets(width);
+  const { band, content } = getShimmerOffsets(width);
   const translate = ([from, to]: readonly [number, number]) => ({
     transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] }) }],
   });
   return BAND_INSETS.map((inset) => (
     <Animated.View
       key={inset}
-      style={[styles.band, { left: inset, width: SHIMMER_WIDTH - 2 * inset }, translate(window)]}
+      style={[styles.band, { left: inset, width: SHIMMER_WIDTH - 2 * inset }, translate(band)]}
     >
       <Animated.View style={[{ left: -inset, width }, translate(content)]}>{children}</Animated.View>
     </Animated.View>

@@ -2,7 +2,7 @@ import { type CSSProperties, useEffect, useRef } from 'react';
 import { getShimmerOffsets, SHIMMER_DURATION_MS, SHIMMER_WIDTH, type ShimmerEffectProps } from './shimmerAnimation';
 
 export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
-  const window = useRef<HTMLDivElement>(null);
+  const band = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
@@ -12,18 +12,15 @@ export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
         offsets.map((offset) => ({ transform: translateX(offset) })),
         { duration: SHIMMER_DURATION_MS, iterations: Number.POSITIVE_INFINITY },
       );
-    const animations = [
-      animate(window.current, shimmerOffsets.window),
-      animate(content.current, shimmerOffsets.content),
-    ];
+    const animations = [animate(band.current, shimmerOffsets.band), animate(content.current, shimmerOffsets.content)];
     return () => {
       for (const animation of animations) animation?.cancel();
     };
   }, [width]);
 
-  const [start] = getShimmerOffsets(width).window;
+  const [start] = getShimmerOffsets(width).band;
   return (
-    <div ref={window} style={{ ...band, transform: translateX(start) }}>
+    <div ref={band} style={{ ...bandStyle, transform: translateX(start) }}>
       <div ref={content} style={{ width, transform: translateX(-start) }}>
         {children}
       </div>
@@ -33,7 +30,7 @@ export function ShimmerEffect({ width, children }: ShimmerEffectProps) {
 
 const translateX = (x: number) => `translateX(${x}px)`;
 
-const band: CSSProperties = {
+const bandStyle: CSSProperties = {
   position: 'absolute',
   insetBlock: 0,
   insetInlineStart: 0,

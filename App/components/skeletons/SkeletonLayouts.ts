@@ -160,9 +160,9 @@ const REVIEW = skeletonColumn(
 );
 export const REVIEW_LIST_SCR = skeletonColumn({}, ...repeatShapes(10, REVIEW));
 
-const REWARD_COUNT = (style: typeof Alignment.MBmedium) =>
+const createRewardCount = (margin: typeof Alignment.MBmedium) =>
   skeletonRow(
-    { ...ALIGN_ITEMS_CENTER, ...style },
+    { ...ALIGN_ITEMS_CENTER, ...margin },
     skeletonCircle(24),
     skeletonColumn({ gap: 4, ...Alignment.MLmedium }, skeletonBar(140, 16, 4), skeletonBar(40, 20, 4)),
   );
@@ -175,8 +175,8 @@ export const REWARDS_HISTORY_SCREEN = skeletonColumn(
   ),
   skeletonColumn(
     { ...Alignment.PHlarge, ...Alignment.MBlarge },
-    REWARD_COUNT(Alignment.MBmedium),
-    REWARD_COUNT(Alignment.MBlarge),
+    createRewardCount(Alignment.MBmedium),
+    createRewardCount(Alignment.MBlarge),
   ),
   skeletonColumn(Alignment.PHlarge, skeletonBar(80, 20, 4, { marginBottom: 16 }), ...repeatShapes(2, OFFER_CARD)),
 );

@@ -92,13 +92,13 @@ export const PACKAGE_ROW = skeletonSpaceBetweenRow(
   skeletonBar(60, 15, 6, ALIGN_SELF_CENTER),
 );
 
-const twoLines = (width: number, secondWidth: number) =>
-  skeletonColumn({}, skeletonBar(width, 16, 4, { marginBottom: 4 }), skeletonBar(secondWidth, 16, 4));
+const createTwoLines = (firstWidth: number, secondWidth: number) =>
+  skeletonColumn({}, skeletonBar(firstWidth, 16, 4, { marginBottom: 4 }), skeletonBar(secondWidth, 16, 4));
 export const OFFER_CARD = skeletonColumn(
   { ...Alignment.MBmedium, ...Alignment.Pmedium },
   skeletonSpaceBetweenRow(Alignment.MBmedium, skeletonBar(100, 16, 4), skeletonBar(80, 16, 4)),
-  skeletonColumn(Alignment.MBmedium, twoLines(120, 100)),
-  skeletonSpaceBetweenRow(Alignment.MBmedium, twoLines(120, 100), twoLines(120, 100)),
-  skeletonSpaceBetweenRow(Alignment.MBmedium, ...repeatShapes(3, twoLines(80, 20))),
+  skeletonColumn(Alignment.MBmedium, createTwoLines(120, 100)),
+  skeletonSpaceBetweenRow(Alignment.MBmedium, createTwoLines(120, 100), createTwoLines(120, 100)),
+  skeletonSpaceBetweenRow(Alignment.MBmedium, ...repeatShapes(3, createTwoLines(80, 20))),
   skeletonBar('100%', 48, 24),
 );

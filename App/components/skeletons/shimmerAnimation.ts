@@ -12,12 +12,13 @@ export const SHIMMER_DURATION_MS = 1500;
 export const SHIMMER_WIDTH = 160;
 
 /**
- * Returns the start and end offsets of the shimmer effect. `window` is a narrow band that moves across the skeleton and
+ * Returns the start and end offsets of the shimmer effect. `band` is a narrow view that moves across the skeleton and
  * shows a brighter copy of it. `content` is that copy. It moves in the opposite direction inside the band, so that it
  * stays aligned with the skeleton.
  */
 export function getShimmerOffsets(width: number) {
-  const side = isRTL ? -1 : 1;
-  const window = [-SHIMMER_WIDTH * side, width * side] as const;
-  return { window, content: [-window[0], -window[1]] as const };
+  const direction = isRTL ? -1 : 1;
+  const start = -SHIMMER_WIDTH * direction;
+  const end = width * direction;
+  return { band: [start, end], content: [-start, -end] } as const;
 }
