@@ -7,7 +7,8 @@ import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import type { Id } from '@/services/records/schema';
-import { SearchHistoryActions } from '@/store/searchHistory/slice';
+import { getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
+import { SearchHistoryActions, type SearchHistoryEntry } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
@@ -21,6 +22,14 @@ type Props = {
   action?: () => void;
   rowStyle?: StyleProp<ViewStyle>;
 };
+
+/** Returns the texts of a row. The sub-category is only shown if the search was limited to it. */
+export const toHistoryRowProps = (entry: SearchHistoryEntry) => ({
+  title: entry.key,
+  categoryId: entry.categoryId,
+  categoryName: entry.categoryName,
+  subCategoryName: getHistorySubCategoryIdPath(entry).length ? entry.subCategoryName : '',
+});
 
 export function HistoryRow(props: Props) {
   const { title, categoryId, categoryName, subCategoryName, deleteAble = true, action, rowStyle } = props;

@@ -8,13 +8,12 @@ import { TextDefault } from '@/components/typography/TextDefault';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { t } from '@/i18n/translate';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
-import { getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { Alignment } from '@/theme/alignment';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { HistoryRow } from './HistoryRow';
-import { useRepeatSearch } from './useRepeatSearch';
+import { HistoryRow, toHistoryRowProps } from './HistoryRow';
+import { useOpenSearchResults } from './useOpenSearchResults';
 
 type Props = { visible: boolean; searchInput: string; closeModal: () => void };
 
@@ -23,6 +22,7 @@ const SEARCH_SECTION_HEIGHT = 105;
 
 /** Dropdown below the search field of the home screen, with the recent searches that contain the typed text. */
 export function SearchHistoryDropdown({ visible, searchInput, closeModal }: Props) {
+  // "(Toyota)" finds the same searches as "Toyota".
   const searchText = searchInput.replace(/[()]/g, '').trim().toLowerCase();
   const entries = useAppSelector(SearchHistorySelector).filter(({ key }) => key.toLowerCase().includes(searchText));
   return visible && entries.length > 0 && <HistoryPanel entries={entries} closeModal={closeModal} />;
@@ -35,7 +35,7 @@ function HistoryPanel({
   const styles = useStyle();
   const { height } = useWindowDimensions();
   const top = useSafeAreaTop() + getDefaultHeaderHeight() + SEARCH_SECTION_HEIGHT;
-  const repeatSearch = useRepeatSearch(ANALYTICS_EVENT.GLOBAL_SEARCH);
+  const openSearchResults = useOpenSearchResults(ANALYTICS_EVENT.GLOBAL_SEARCH);
 
   const close = useEffectEvent(closeModal);
   useEffect(() => {
@@ -62,13 +62,10 @@ function HistoryPanel({
           {entries.map((entry) => (
             <HistoryRow
               key={entry.key}
-              title={entry.key}
-              categoryId={entry.categoryId}
-              categoryName={entry.categoryName}
-              subCategoryName={getHistorySubCategoryIdPath(entry).length ? entry.subCategoryName : ''}
+              {...toHistoryRowProps(entry)}
               deleteAble={false}
               action={() => {
-                repeatSearch(entry);
+                openSearchResults(entry);
                 closeModal();
               }}
             />

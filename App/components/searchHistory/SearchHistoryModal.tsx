@@ -11,13 +11,12 @@ import { runAfterInteractions } from '@/platform/interactions';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import type { Id } from '@/services/records/schema';
 import { sanitizeKeyword } from '@/store/search/searchValues';
-import { getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
 import { SearchHistorySelector } from '@/store/searchHistory/selectors';
 import { SearchHistoryActions, type SearchHistoryEntry } from '@/store/searchHistory/slice';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { HistoryRow } from './HistoryRow';
-import { useRepeatSearch } from './useRepeatSearch';
+import { HistoryRow, toHistoryRowProps } from './HistoryRow';
+import { useOpenSearchResults } from './useOpenSearchResults';
 
 export interface SearchHistoryModalHandle {
   showModal: () => void;
@@ -61,13 +60,13 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const dispatch = useAppDispatch();
   const history = useAppSelector(SearchHistorySelector);
-  const repeatSearch = useRepeatSearch(ANALYTICS_EVENT.BROWSE_SEARCH);
+  const openSearchResults = useOpenSearchResults(ANALYTICS_EVENT.BROWSE_SEARCH);
   // Android can't open the keyboard until the opening animation has ended.
   useEffect(() => runAfterInteractions(() => field.current?.focus()), []);
 
   const search = (entry: SearchHistoryEntry) => {
     close();
-    repeatSearch(entry);
+    openSearchResults(entry);
   };
   const submit = (text: string) => {
     const key = sanitizeKeyword(text);
@@ -95,15 +94,7 @@ function SearchBox({ close, categoryId, categoryName, subCategoryId = [], subCat
             {t('browseCategoryScreen:recentSearch')}
           </TextDefault>
         }
-        renderItem={({ item }) => (
-          <HistoryRow
-            title={item.key}
-            categoryId={item.categoryId}
-            categoryName={item.categoryName}
-            subCategoryName={getHistorySubCategoryIdPath(item).length ? item.subCategoryName : ''}
-            action={() => search(item)}
-          />
-        )}
+        renderItem={({ item }) => <HistoryRow {...toHistoryRowProps(item)} action={() => search(item)} />}
       />
     </View>
   );

@@ -4,8 +4,8 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { createSearchRouteParams, getHistorySubCategoryIdPath } from '@/store/searchHistory/createSearchRouteParams';
 import type { SearchHistoryEntry } from '@/store/searchHistory/slice';
 
-/** Returns a function that repeats a search from the history and reports it as `event` to analytics. */
-export function useRepeatSearch(event: string) {
+/** Returns a function that shows the results of a search, and reports it as `event` to analytics. */
+export function useOpenSearchResults(event: string) {
   const navigation = useNavigation();
   const sendEvent = useSearchAnalytics();
   return (entry: SearchHistoryEntry) => {
