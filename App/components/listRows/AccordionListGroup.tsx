@@ -17,7 +17,7 @@ type Props = { subCategoryArray?: readonly SubCategoryItem[]; navigate?: PressHa
 
 /** List of sub-categories that expand to show their children. Only one is expanded at a time. */
 export const AccordionListGroup = memo(function AccordionListGroup(props: Props) {
-  const { subCategoryArray = [], navigate, categoryId = '' } = props;
+  const { subCategoryArray = [], navigate: createPressHandler, categoryId = '' } = props;
   const styles = useStyle();
   const initiallyOpenId = useAppSelector((state) => SubcategoryAccordionSelector(state, categoryId));
   const [openId, setOpenId] = useState(initiallyOpenId);
@@ -39,15 +39,19 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
           />
         </Touchable>
         {isOpen &&
-          subcategoriesArray.map((child) => (
-            <ListItemRow
-              key={child.id}
-              title={optionName(child)}
-              showCount={false}
-              btnStyle={Alignment.PLlarge}
-              onTapped={navigate?.([subCategoryId, child.id], [title, optionName(child)], false)}
-            />
-          ))}
+          subcategoriesArray.map((child) => {
+            const childTitle = optionName(child);
+            const hasChildren = false;
+            return (
+              <ListItemRow
+                key={child.id}
+                title={childTitle}
+                showCount={false}
+                btnStyle={Alignment.PLlarge}
+                onTapped={createPressHandler?.([subCategoryId, child.id], [title, childTitle], hasChildren)}
+              />
+            );
+          })}
       </View>
     );
   });

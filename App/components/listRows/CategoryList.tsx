@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useThrottle } from '@/components/hooks/useThrottle';
+import { useDebounce } from '@/components/hooks/useDebounce';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { CATEGORY_LIST } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
@@ -15,14 +15,15 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { ListItemRow } from './ListItemRow';
 
-const TAP_THROTTLE_MS = 700;
+const MIN_TAP_INTERVAL_MS = 700;
 
 export function CategoryList({ navigate }: { navigate: (categoryId: number, name: string) => void }) {
   const dispatch = useAppDispatch();
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
-  const createPressHandler = useThrottle(navigate, TAP_THROTTLE_MS);
+  const openCategory = useDebounce(navigate, MIN_TAP_INTERVAL_MS);
+  // Decided on the first render: after an error, the user decides whether to try again.
   const [needsRequest] = useState(!categoryField.length && !fetching && !error);
   useLayoutEffect(() => {
     if (needsRequest) dispatch(CategoryActions.getCategories());
@@ -48,7 +49,7 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
           title={optionName(item)}
           showCount={false}
           btnStyle={Alignment.PLlarge}
-          onTapped={createPressHandler(item.id, optionName(item))}
+          onTapped={() => openCategory(item.id, optionName(item))}
         />
       )}
     />

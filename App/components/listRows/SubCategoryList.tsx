@@ -31,8 +31,8 @@ type Props = {
 };
 
 export const SubCategoryList = memo(function SubCategoryList(props: Props) {
-  const { navigate, categoryId, subCategories = [], subCategoryArray = [], showCount = true } = props;
-  const { fetching = false, hideTopRow = false, featuredFetching = false } = props;
+  const { categoryId, subCategories = [], subCategoryArray = [], showCount = true } = props;
+  const { fetching = false, hideTopRow = false, featuredFetching = false, navigate: createPressHandler } = props;
   const styles = useStyle();
   const dispatch = useAppDispatch();
 
@@ -53,12 +53,13 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
   if (!showCount && isPropertyCategory(categoryId)) {
     return (
       <View style={styles.list}>
-        <AccordionListGroup subCategoryArray={subCategories} navigate={navigate} categoryId={categoryId} />
+        <AccordionListGroup subCategoryArray={subCategories} navigate={createPressHandler} categoryId={categoryId} />
       </View>
     );
   }
   const isJobSeekerCategory = categoryId === CATEGORIES_IDS.JobSeeker;
   const showsAllJobsRow = showCount && (isJobSeekerCategory || categoryId === CATEGORIES_IDS.Jobs);
+  // For a new ad, the selected category and its parent aren't offered again.
   const visibleSubCategories = showCount
     ? subCategories
     : subCategories.filter(({ subCategoryId: id }) => id !== subCategoryArray.at(-1) && id !== categoryId);
@@ -71,7 +72,9 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
           btnStyle={Alignment.PLmedium}
           onTapped={() => {
             dispatch(SearchItemsActions.searchItemsClear());
-            navigate?.(0, '', false)?.();
+            // The ID 0 stands for all sub-categories.
+            const openAllJobs = createPressHandler?.(0, '', false);
+            openAllJobs?.();
           }}
         />
       )}
@@ -85,7 +88,7 @@ export const SubCategoryList = memo(function SubCategoryList(props: Props) {
             showCount={showCount}
             countText={String(count ?? 0)}
             btnStyle={showCount ? Alignment.PLmedium : Alignment.PLlarge}
-            onTapped={navigate?.(subCategoryId, title, children)}
+            onTapped={createPressHandler?.(subCategoryId, title, children)}
           />
         );
       })}

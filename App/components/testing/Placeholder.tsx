@@ -64,11 +64,12 @@ export function Placeholder({ customTitle }: { customTitle?: string }) {
 
   const titleKey = TITLES[name];
   const title = customTitle || (titleKey ? t(titleKey) : name);
-  const isFirstInTab = !navigation.getState()?.index && navigation.getParent()?.getState()?.type === 'tab';
+  const isFirstScreen = !navigation.getState()?.index;
+  const isInTab = navigation.getParent()?.getState()?.type === 'tab';
   return (
     <View style={styles.screen}>
       {!topTabRoutes.includes(name) && (
-        <SimpleHeader headerTitle={title} leftIcon={isFirstInTab ? '' : ICONS_NAME.BACK} />
+        <SimpleHeader headerTitle={title} leftIcon={isFirstScreen && isInTab ? '' : ICONS_NAME.BACK} />
       )}
       <View style={styles.content}>
         <TextDefault H5 semiBold center>
