@@ -17,10 +17,11 @@ type Props = {
 
 /** Tag for search results that tells whether a property for sale is ready to move in or off-plan. */
 export const CardTag = memo(function CardTag(props: Props) {
-  const { categoryname, categoryId, isReadyToMove, isSearchResults = false } = props;
+  const { categoryname: backEnd, categoryId, isReadyToMove, isSearchResults = false } = props;
   const { t } = useTranslation('adForm');
   const styles = useStyle();
-  if (!categoryname || !isSearchResults || isReadyToMove == null || !isPropertyForSale(Number(categoryId))) return null;
+  const isForSale = !!backEnd && isPropertyForSale(Number(categoryId));
+  if (!isSearchResults || !isForSale || isReadyToMove == null) return null;
   return (
     <View style={[styles.tag, props.containerStyles]}>
       <TextDefault numberOfLines={1} style={[styles.text, props.textProps]}>

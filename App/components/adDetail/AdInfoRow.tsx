@@ -20,7 +20,10 @@ type Props = {
 const MAIN_SITE_UTC_OFFSET_HOURS = 3;
 const TIME_ZONE_SUFFIX = /(Z|[+-]\d\d:?\d\d)$/i;
 
-/** Returns a relative time such as "2 hours ago", or an empty string if `time` is invalid. */
+/**
+ * Returns a relative time such as "2 hours ago", or an empty string if `time` is invalid. A `time` without a time zone
+ * is the main site's local time.
+ */
 function formatTimeAgo(time: string | undefined, hasTimeZone: boolean) {
   if (!time) return '';
   const moment =

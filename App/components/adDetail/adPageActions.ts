@@ -19,12 +19,11 @@ const noop = () => undefined;
  * callback of the action with this ID. `askToDelete` is called when the owner chooses "Delete" in the menu.
  */
 export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: (ad: AdToDelete) => void = noop) {
+  const actionHandlers = useContext(AdActionContext);
   // Only ads of the main site have a type, and not all of them.
-  const type = ad.type || JOB_AD_TYPES[ad.categoryId ?? 0] || AdType.CLASSIFIED;
-  const menuOptions = getOwnerMenuOptions(
-    { ...ad, ...ad.ownership, type, isDraft },
-    useContext(AdActionContext),
-    askToDelete,
-  );
-  return { menuOptions, getAction: (id: number) => menuOptions.find((entry) => entry.id === id)?.action };
+  const defaultType = JOB_AD_TYPES[ad.categoryId ?? 0] ?? AdType.CLASSIFIED;
+  const adDetails = { ...ad, ...ad.ownership, type: ad.type || defaultType, isDraft };
+  const menuOptions = getOwnerMenuOptions(adDetails, actionHandlers, askToDelete);
+  const getAction = (id: number) => menuOptions.find((option) => option.id === id)?.action;
+  return { menuOptions, getAction };
 }

@@ -53,6 +53,7 @@ export const toSellerDetails = (poster: MainSiteAdOwner | string | undefined = {
     createdDate: toStringOrEmpty(created),
     picture,
     uid: toStringOrEmpty(uid),
+    // The ID on the main site. For sellers on the newer back ends, it differs from `uid`.
     drupalUid: toStringOrEmpty(uid),
     subscription: toStringOrEmpty(subscription),
     subscription_type,

@@ -3,11 +3,13 @@ import { isRTL } from '@/platform/flags';
 
 /** Returns the page at a scroll offset, counted from 1 in reading direction. */
 export function getPageAtOffset(offset: number, width: number, pages: number) {
-  const fromLeft = offset + getRTLScrollCorrection(width * (pages - 1));
+  const distanceFromLeft = offset + getRTLScrollCorrection(width * (pages - 1));
   // Adds 1, because phones round scroll offsets to physical pixels. An offset that was rounded down would otherwise
   // count as the previous page.
-  const page = Math.max(1, Math.min(pages, Math.floor((fromLeft + 1) / width) + 1));
-  return isRTL ? pages - page + 1 : page;
+  const pagesToTheLeft = Math.floor((distanceFromLeft + 1) / width);
+  // On iPhones, the offset can be outside the pages for a moment, because the scroll view bounces.
+  const pageFromLeft = Math.max(1, Math.min(pages, pagesToTheLeft + 1));
+  return isRTL ? pages - pageFromLeft + 1 : pageFromLeft;
 }
 
 /** Returns the scroll offset of a page, which is counted from 1 in reading direction. */

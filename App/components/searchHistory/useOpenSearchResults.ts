@@ -10,6 +10,7 @@ export function useOpenSearchResults(event: string) {
   const sendEvent = useSearchAnalytics();
   return (entry: SearchHistoryEntry) => {
     navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchRouteParams(entry));
-    sendEvent(event, { ...entry, subCategoryId: getHistorySubCategoryIdPath(entry).at(-1) }, { key: entry.key });
+    const subCategoryId = getHistorySubCategoryIdPath(entry).at(-1);
+    sendEvent(event, { ...entry, subCategoryId }, { key: entry.key });
   };
 }
