@@ -18,10 +18,14 @@ export function useSoftInputKeyboard(
     onBlur: () => {
       focused.current = false;
     },
+    /** Sets the height that the next growth is compared with. It is 0 at first. */
+    setInputHeight: (height: number) => {
+      lastHeight.current = height;
+    },
     inputOnLayoutView:
-      (enabled = false) =>
+      (isMultiline = false) =>
       ({ nativeEvent }: LayoutChangeEvent) => {
-        if (!enabled || !focused.current) return;
+        if (!isMultiline || !focused.current) return;
         const { height } = nativeEvent.layout;
         scrollRef?.current?.scrollTo({ y: (scrollYRef?.current ?? 0) + height - lastHeight.current });
         lastHeight.current = height;

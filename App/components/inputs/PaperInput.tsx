@@ -43,7 +43,11 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
     <View style={[Alignment.MTsmall, mainContainerProps]}>
       <View
         style={[styles.paperInputRow, multiline && styles.multiLineStyle]}
-        onLayout={keyboardHandlers.inputOnLayoutView(multiline)}
+        onLayout={(event) => {
+          keyboardHandlers.inputOnLayoutView(multiline)(event);
+          // Also needed while the input isn't focused: its first layout comes before the focus.
+          keyboardHandlers.setInputHeight(event.nativeEvent.layout.height);
+        }}
       >
         {iconProps && (
           <InputIconView

@@ -71,7 +71,7 @@ test('a field shows the message of its failed rule, or the error that the caller
   for (const text of ['Say it', 'Please select a category.', 'Please enter a message.']) await screen.findByText(text);
 });
 
-test('a growing multiline field scrolls the page only while it is focused, and is validated on blur', async () => {
+test('a focused multiline field scrolls the page by as much as it grows, and is validated on blur', async () => {
   const scrollTo = jest.fn();
   const scrollRef = { current: { scrollTo } };
   renderInForm((control) => (
@@ -93,7 +93,9 @@ test('a growing multiline field scrolls the page only while it is focused, and i
   grow(80);
   fireEvent(about, 'blur');
   grow(120);
-  expect(scrollTo.mock.calls).toEqual([[{ y: 360 }], [{ y: 320 }]]);
+  fireEvent(about, 'focus');
+  grow(145);
+  expect(scrollTo.mock.calls).toEqual([[{ y: 320 }], [{ y: 320 }], [{ y: 325 }]]);
   expect(await screen.findByText('Tell us more')).toBeTruthy();
 });
 
