@@ -18,6 +18,8 @@ export function getSnapOffset(offset: number, threshold?: number) {
  */
 const MIN_OVERFLOW = 150;
 
+const MAX_IGNORED_SHRINKAGE = 150;
+
 export interface ScrollHeights {
   view: number;
   content: number;
@@ -28,8 +30,13 @@ export function canCollapseHeader({ view, content }: ScrollHeights) {
   return view > 0 && content > 0 && content - MIN_OVERFLOW > view;
 }
 
-/** Ignores small changes of a measured height, because they are caused by the collapsing header. */
+/**
+ * Returns the measured height, or the current one if they differ little: the collapsing header itself causes such
+ * changes.
+ */
 export function ignoreSmallHeightChange(currentHeight: number, measuredHeight: number, minGrowth: number) {
   const height = Math.trunc(measuredHeight);
-  return height < currentHeight - MIN_OVERFLOW || height >= currentHeight + minGrowth ? height : currentHeight;
+  const hasShrunk = height < currentHeight - MAX_IGNORED_SHRINKAGE;
+  const hasGrown = height >= currentHeight + minGrowth;
+  return hasShrunk || hasGrown ? height : currentHeight;
 }

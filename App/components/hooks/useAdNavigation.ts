@@ -1,4 +1,5 @@
 import { NavigationContainerRefContext, StackActions } from '@react-navigation/native';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useContext } from 'react';
 import type { BackEndId } from '@/config/BackEnds';
 import type { AdListKind } from '@/config/CommonEnums';
@@ -26,24 +27,21 @@ export type AdDetailParams = {
 export function useAdNavigation() {
   const navigation = useContext(NavigationContainerRefContext);
   const dispatch = useAppDispatch();
-  const createMyAdsNavigation =
-    (loadAds: () => void, tab: RouteName) =>
-    (...screensAbove: RouteToOpen[]) => {
-      // Wait for the closing animation of a dialog, because `resetNavigationToMyAds` removes the screen below it.
-      runAfterInteractions(() => {
-        loadAds();
-        resetNavigationToMyAds(tab, ...screensAbove);
-      });
-    };
+  const openMyAds = (tab: RouteName, screensAbove: RouteToOpen[], requestAds: UnknownAction) => {
+    // Wait for the closing animation of a dialog, because `resetNavigationToMyAds` removes the screen below it.
+    runAfterInteractions(() => {
+      dispatch(requestAds);
+      resetNavigationToMyAds(tab, ...screensAbove);
+    });
+  };
+  const refreshing = false;
   return {
-    navigateToActiveAds: createMyAdsNavigation(
-      () => dispatch(UserActiveAdActions.userActiveAdRequest(false)),
-      NAVIGATION_SCREENS.activeAdScreen,
-    ),
-    navigateToDraft: createMyAdsNavigation(
-      () => dispatch(UserDraftAdActions.userDraftAdRequest(false)),
-      NAVIGATION_SCREENS.draftAdScreen,
-    ),
+    navigateToActiveAds(...screensAbove: RouteToOpen[]) {
+      openMyAds(NAVIGATION_SCREENS.activeAdScreen, screensAbove, UserActiveAdActions.userActiveAdRequest(refreshing));
+    },
+    navigateToDraft(...screensAbove: RouteToOpen[]) {
+      openMyAds(NAVIGATION_SCREENS.draftAdScreen, screensAbove, UserDraftAdActions.userDraftAdRequest(refreshing));
+    },
     navigateToDetail: (params: AdDetailParams) =>
       navigation?.dispatch(StackActions.push(NAVIGATION_SCREENS.detailedScreen, { ...params })),
   };

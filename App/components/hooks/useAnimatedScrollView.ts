@@ -9,9 +9,17 @@ import {
 } from './headerCollapse';
 import { useSnappingScrollHandler } from './useSnappingScrollHandler';
 
+/** Smallest growth of the scroll view and of its content that isn't ignored. */
+const MIN_VIEW_GROWTH = 50;
+const MIN_CONTENT_GROWTH = 10;
+
 /**
  * State of a screen whose header collapses on scroll. Pass the ref and the handlers to a vertical
  * `Animated.ScrollView`, `scrollOffset` to the header, and `flatlistPadding` to an empty view above the content.
+ *
+ * @param toInterpolate Height of the empty view while the header is open, and after it has collapsed.
+ * @param momentumEndScroll If a fling ends with a partly collapsed header, the header opens below this scroll offset,
+ * and collapses otherwise. Has no effect on an iPhone.
  */
 export function useAnimatedScrollView(toInterpolate: readonly [number, number] = [5, 40], momentumEndScroll = 30) {
   const scrollRef = useAnimatedRef<ScrollView>();
@@ -42,11 +50,15 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
     flatlistPadding,
     onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const { view } = latestHeights.current;
-      if (view && (layout.y < 0 || layout.y >= 2)) return;
-      updateHeights({ view: ignoreSmallHeightChange(view, layout.height, 50) });
+      // If the header is above the scroll view instead of inside, only the first height counts: later changes come from
+      // the collapsing header.
+      const isAtTop = layout.y >= 0 && layout.y < 2;
+      if (view && !isAtTop) return;
+      updateHeights({ view: ignoreSmallHeightChange(view, layout.height, MIN_VIEW_GROWTH) });
     },
     onContentSizeChange(_width: number, height: number) {
-      updateHeights({ content: ignoreSmallHeightChange(latestHeights.current.content, height, 10) });
+      const { content } = latestHeights.current;
+      updateHeights({ content: ignoreSmallHeightChange(content, height, MIN_CONTENT_GROWTH) });
     },
   };
 }

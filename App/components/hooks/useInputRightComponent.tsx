@@ -9,6 +9,7 @@ type IconViewProps = { rightText?: string; rightIcon?: IconProps; isDisabled?: b
 /** Returns the component `IconView`, which draws the unit or the icon at the end of a text input. */
 export function useInputRightComponent() {
   const { primary, lightFontColor } = useTheme().colors;
+  // `useCallback` keeps it the same component on every render. Otherwise, React would unmount and mount it each time.
   const IconView = useCallback(
     ({ rightText, rightIcon, isDisabled = false }: IconViewProps) => {
       const color = isDisabled ? lightFontColor : primary;

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { UserActiveAdActions } from '@/store/myAds/slice';
 import { AdPostingActions } from '@/store/posting/slice';
@@ -13,14 +14,13 @@ const noop = () => undefined;
  */
 export function useMyAdsInitialDispatch() {
   const dispatch = useAppDispatch();
+  // Lets the pressed tab open before the store changes.
+  const dispatchInNextFrame = (action: UnknownAction) => requestAnimationFrame(() => dispatch(action));
   const loadMyAds = useDebounce(
-    () => requestAnimationFrame(() => dispatch(UserActiveAdActions.initialListingLoading())),
+    () => dispatchInNextFrame(UserActiveAdActions.initialListingLoading()),
     MIN_INTERVAL_MS,
   );
-  const resetPosting = useDebounce(
-    () => requestAnimationFrame(() => dispatch(AdPostingActions.resetAdPostingState())),
-    MIN_INTERVAL_MS,
-  );
+  const resetPosting = useDebounce(() => dispatchInNextFrame(AdPostingActions.resetAdPostingState()), MIN_INTERVAL_MS);
   const handlers: { [Route in RouteName]?: () => void } = {
     [NAVIGATION_SCREENS.myAds]: loadMyAds,
     [NAVIGATION_SCREENS.sellStack]: resetPosting,

@@ -25,6 +25,7 @@ export function usePostingPermissionCheck() {
 
   const openVerification = () => {
     const { phone, uid = '' } = userInfo ?? {};
+    // Without a number, the user first has to add one to the profile.
     if (!phone) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(uid));
     navigation.navigate(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });

@@ -39,6 +39,7 @@ export function useReduxRequest({ success, failure, reset }: ActionTypes) {
       if (action.type !== success && action.type !== failure) return;
       finish();
       if (action.type === success) return onSuccess?.(action);
+      // The error is either a translation key, or a message to show unchanged.
       const error = String(action.error ?? '');
       const message = t([`alertZel:${error}`, error]);
       if (onFailure) onFailure(message, action);

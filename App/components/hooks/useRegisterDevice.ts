@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useCallback, useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { toAlertOptions } from '@/components/alert/toAlertOptions';
 import { registerDevice } from '@/store/pushTokens/registerDevice';
@@ -8,8 +8,9 @@ import { registerDevice } from '@/store/pushTokens/registerDevice';
  */
 export function useRegisterDevice() {
   const { showAlert } = useContext(AlertContext);
-  const [registerDeviceWrapper] = useState(() => () => {
+  // The same function on every render, because callers use it in effects.
+  const registerDeviceWrapper = useCallback(() => {
     void registerDevice((request) => showAlert(toAlertOptions(request)));
-  });
+  }, [showAlert]);
   return { registerDeviceWrapper };
 }

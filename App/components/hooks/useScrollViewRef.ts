@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 
 /**
@@ -8,8 +8,8 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-
 export function useScrollViewRef() {
   const scrollRef = useRef<ComponentRef<typeof ScrollView>>(null);
   const scrollYRef = useRef(0);
-  const [onScroll] = useState(() => ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     scrollYRef.current = nativeEvent.contentOffset.y;
-  });
+  };
   return { scrollRef, scrollYRef, onScroll };
 }

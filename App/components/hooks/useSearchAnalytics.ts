@@ -5,14 +5,11 @@ import type { Id } from '@/services/records/schema';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
-/**
- * The searched category. If the key `subCategoryId` is missing, analytics events contain no subcategory. If its value
- * is `undefined`, they contain the subcategory "-".
- */
 type SearchScope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
 
 const toEventValue = (value?: Id) => String(value || '-');
 
+/** Returns a function that sends an analytics event about a search in `scope`. */
 export function useSearchAnalytics() {
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   return (name: string, scope: SearchScope, parameters?: EventParameters) => {
@@ -21,6 +18,7 @@ export function useSearchAnalytics() {
       ...parameters,
       categoryId: toEventValue(categoryId),
       categoryName: toEventValue(categoryName),
+      // Without this key, the event has no subcategory at all. With the value `undefined`, its subcategory is "-".
       ...('subCategoryId' in scope && {
         subCategoryId: toEventValue(subCategoryId),
         subCategoryName: subCategoryId ? toEventValue(subCategoryName) : '-',

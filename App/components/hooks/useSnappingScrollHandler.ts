@@ -17,8 +17,9 @@ export type SnappingScrollParams = {
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 /**
- * Returns a scroll handler that updates `scrollOffset`. If scrolling stops with the header partly collapsed, the
- * handler scrolls to a position where the header is fully open or collapsed.
+ * Returns a scroll handler that updates `scrollOffset`. If a drag ends with the header partly collapsed, the handler
+ * scrolls to a position where the header is fully open or collapsed. After a fling, it only does this on Android: on an
+ * iPhone, the header can stay partly collapsed until the next drag.
  */
 export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
   const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;

@@ -3,6 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { __ANDROID__ } from '@/platform/flags';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 
+/** Returns a function that turns keyboard avoidance on again. */
 function disableKeyboardAvoiding() {
   keyboardAvoidance.setEnabled(false);
   return () => keyboardAvoidance.setEnabled(true);
