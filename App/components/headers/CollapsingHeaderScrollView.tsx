@@ -18,22 +18,31 @@ type Props = {
   children: ReactNode;
 };
 
-/** On Android, the refresh indicator has to appear below the header. */
-const REFRESH_INDICATOR_OFFSET = __iOS__ ? 0 : 165;
+/**
+ * Whether the header is the first child of the scroll view and sticks to its top, instead of being above the scroll
+ * view. Android needs this: it measures drags relative to the scroll view, so the content would shake if the collapsing
+ * header moved the scroll view. On an iPhone, the header has to be outside, because it would move with the content when
+ * the user pulls it down to refresh.
+ */
+const IS_HEADER_INSIDE = !__iOS__;
 
+/** Places the refresh indicator below a header that is inside the scroll view. */
+const REFRESH_INDICATOR_OFFSET = IS_HEADER_INSIDE ? 165 : 0;
+
+/** A scrolling screen with pull-to-refresh, whose header collapses while the user scrolls down. */
 export function CollapsingHeaderScrollView({ scroll, header, refreshing, onRefresh, scrollEnabled, children }: Props) {
   const styles = useStyle();
   useScrollToTop(scroll.scrollRef);
   return (
     <View style={styles.page}>
-      {__iOS__ && header}
+      {!IS_HEADER_INSIDE && header}
       <Animated.ScrollView
         ref={scroll.scrollRef}
         onScroll={scroll.scrollHandler}
         scrollEventThrottle={16}
         onLayout={scroll.onLayout}
         onContentSizeChange={scroll.onContentSizeChange}
-        stickyHeaderIndices={__iOS__ ? undefined : [0]}
+        stickyHeaderIndices={IS_HEADER_INSIDE ? [0] : undefined}
         scrollEnabled={scrollEnabled}
         keyboardShouldPersistTaps="handled"
         refreshControl={
@@ -42,7 +51,7 @@ export function CollapsingHeaderScrollView({ scroll, header, refreshing, onRefre
         style={styles.page}
         contentContainerStyle={styles.content}
       >
-        {!__iOS__ && header}
+        {IS_HEADER_INSIDE && header}
         <Animated.View style={scroll.flatlistPadding} />
         {children}
       </Animated.ScrollView>

@@ -43,7 +43,7 @@ export function HeaderButton(props: Props) {
       aria-label={label}
       disabled={disabled}
       hitSlop={HIT_SLOPS[shape]}
-      onPress={() => debounceHeaderTap(minTapInterval) && onPress?.()}
+      onPress={() => debounceHeaderTap(onPress, minTapInterval)}
       android_ripple={ripples ? { color: colors.rippleColor, borderless: true, radius: 24 } : undefined}
       style={({ pressed }) => [styles.touch, (disabled || (pressed && !ripples)) && styles.faded]}
     >

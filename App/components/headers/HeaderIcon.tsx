@@ -43,6 +43,7 @@ export const HeaderIcon = memo(function HeaderIcon({ icon, iconColor, shadow = f
     ...glyph
   } = icon ? (GLYPHS[icon] ?? toEvilIcon(icon)) : CLOSE;
   const shade = shadow && supportsShadow && [textShadow, __iOS__ && { ...iosShadow, shadowColor: colors.shadowColor }];
+  // Evil Icons are always drawn in the default colour.
   const color = glyph.iconType === ICON_TYPES.EvilIcons ? undefined : iconColor;
   return <VectorIcon {...glyph} size={size} color={color} style={[style, shade]} />;
 });

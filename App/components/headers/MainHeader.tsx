@@ -63,10 +63,13 @@ export const MainHeader = memo(function MainHeader(props: Props) {
   const { options, loading } = useCategoryOptions(props.onlyVehicleOptions);
   const [category, setCategory] = useState(CARS);
   const search = useStartCategorySearch();
-  const collapsingStyle = useCollapsingStyle(animatedValue, isHomeScreen ? 110 : 65);
+  // Without buttons, the screen itself has to keep the header below the status bar.
+  const isBelowStatusBar = !!leftIcon || edit;
+  const searchRowHeight = isHomeScreen ? 110 : 65;
+  const collapsingStyle = useCollapsingStyle(animatedValue, searchRowHeight);
   return (
     <HeaderBorder onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>
-      <View style={[styles.bar, (!!leftIcon || edit) && { paddingTop: statusBarHeight }]}>
+      <View style={[styles.bar, isBelowStatusBar && { paddingTop: statusBarHeight }]}>
         <TitleRow
           title={headerTitle}
           style={styles.titleRow}
@@ -112,7 +115,8 @@ export const MainHeader = memo(function MainHeader(props: Props) {
 });
 
 function useCategoryOptions(onlyVehicles = false) {
-  const { categoryField, error } = useAppSelector((state) => CategorySelector(state, true));
+  const carsFirst = true;
+  const { categoryField, error } = useAppSelector((state) => CategorySelector(state, carsFirst));
   const options = useMemo(() => {
     const shownCategories = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTION_COUNT) : categoryField;
     return shownCategories.map((category) => ({ label: optionName(category), value: String(category.id) }));

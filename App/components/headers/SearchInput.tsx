@@ -47,6 +47,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
   const { searchKeyword = '' } = props;
   const [lastKeyword, setLastKeyword] = useState(searchKeyword);
   const [searchText, setText] = useState(searchKeyword);
+  // A new keyword from the parent component replaces what the user has typed.
   if (searchKeyword !== lastKeyword) {
     setLastKeyword(searchKeyword);
     setText(searchKeyword);

@@ -87,10 +87,13 @@ export const SimpleHeader = memo(function SimpleHeader(props: SimpleHeaderProps)
   );
 });
 
+const SEARCH_ROW_HEIGHT = 65;
+
+/** Looks like a search field, but opens the search screen. */
 function SearchBox({ searchText, searchBtnAction, animatedValue }: SearchBoxProps) {
   const navigation = useNavigation();
   const styles = useStyle();
-  const collapsingStyle = useCollapsingStyle(animatedValue, 65);
+  const collapsingStyle = useCollapsingStyle(animatedValue, SEARCH_ROW_HEIGHT);
   return (
     <Animated.View style={[styles.search, collapsingStyle]}>
       <Pressable

@@ -32,10 +32,9 @@ export function TitleRow({ title, left, right, style, scrollOffset }: Props) {
   const heading = useRef<ComponentRef<typeof Text>>(null);
   useScreenReaderFocus(heading);
   const [sideWidths, setSideWidths] = useState({ left: MIN_SIDE_WIDTH, right: MIN_SIDE_WIDTH });
-  const measure =
-    (side: keyof typeof sideWidths) =>
-    ({ nativeEvent }: LayoutChangeEvent) =>
-      setSideWidths((previous) => ({ ...previous, [side]: Math.max(MIN_SIDE_WIDTH, nativeEvent.layout.width) }));
+  const saveWidth = (side: keyof typeof sideWidths, { nativeEvent }: LayoutChangeEvent) =>
+    setSideWidths((previous) => ({ ...previous, [side]: Math.max(MIN_SIDE_WIDTH, nativeEvent.layout.width) }));
+  // Two equally wide spacers centre the title. For a long title, each can shrink to the width of the button there.
   const widestSide = Math.max(sideWidths.left, sideWidths.right);
   const titleText = (
     <TextDefault
@@ -66,11 +65,11 @@ export function TitleRow({ title, left, right, style, scrollOffset }: Props) {
   );
   return (
     <View style={[styles.row, style]}>
-      <View onLayout={measure('left')} style={[styles.side, styles.leftSide]}>
+      <View onLayout={(event) => saveWidth('left', event)} style={[styles.side, styles.leftSide]}>
         {left}
       </View>
       {scrollOffset ? <AfterTransition>{centre}</AfterTransition> : centre}
-      <View onLayout={measure('right')} style={[styles.side, styles.rightSide]}>
+      <View onLayout={(event) => saveWidth('right', event)} style={[styles.side, styles.rightSide]}>
         {right}
       </View>
     </View>

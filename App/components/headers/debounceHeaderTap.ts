@@ -6,10 +6,11 @@ const DOUBLE_TAP_MS = 500;
 
 export const lastHeaderTap = { time: Number.NEGATIVE_INFINITY };
 
-export function debounceHeaderTap(minInterval = DOUBLE_TAP_MS) {
+/** Calls `onPress`, unless any header button was pressed within the last `minInterval` milliseconds. */
+export function debounceHeaderTap(onPress?: () => void, minInterval = DOUBLE_TAP_MS) {
   // Unlike the system time, `performance.now()` never goes back.
   const now = performance.now();
-  if (now - lastHeaderTap.time < minInterval) return false;
+  if (now - lastHeaderTap.time < minInterval) return;
   lastHeaderTap.time = now;
-  return true;
+  onPress?.();
 }
