@@ -7,6 +7,7 @@ type Option = { name?: string };
 
 const isOption = (value: unknown): value is Option => typeof value === 'object' && value !== null;
 
+/** Returns the names of the selected options. The form stores one option, or a list of them. */
 const getNames = (value: unknown) =>
   [value]
     .flat()

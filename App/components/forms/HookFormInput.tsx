@@ -13,5 +13,7 @@ type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateErro
  */
 export function HookFormInput<Form extends FieldValues>({ inputField = {}, ...props }: Props<Form>) {
   const { t } = useTranslation('formErrors');
-  return <PaperFormInput {...props} {...toTextInputProps(inputField)} value={undefined} translateError={t} />;
+  // Always shows the form's value, even if `inputField` contains a `value`.
+  const inputProps = { ...toTextInputProps(inputField), value: undefined };
+  return <PaperFormInput {...props} {...inputProps} translateError={t} />;
 }

@@ -37,7 +37,9 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
   const { colors } = useTheme();
   const styles = useStyle();
   const keyboardHandlers = useSoftInputKeyboard(scrollRef, scrollYRef);
+  // Phone numbers are read from left to right, so in the Arabic app, the country code is after the input.
   const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix isSuffix>{selectedText}</InputAffix>;
+  const isOpaque = multiline && (!disabled || !!error);
   const counterText = `${inputProps.value?.length ?? 0} / ${characterCount} ${characterCountHelper}`.trim();
   return (
     <View style={[Alignment.MTsmall, mainContainerProps]}>
@@ -89,7 +91,7 @@ export const PaperInput = memo(function PaperInput(props: PaperInputProps) {
             multiline && styles.multiLineText,
             isRTL && inputProps.keyboardType === 'phone-pad' && styles.phoneNumber,
             !!codeAfterInput && styles.afterCode,
-            multiline && !(disabled && !error) ? styles.bgColor : styles.bgTrans,
+            isOpaque ? styles.bgColor : styles.bgTrans,
             inputProps.style,
           ]}
         />

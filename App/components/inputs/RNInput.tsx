@@ -26,6 +26,7 @@ export type RNInputProps = {
 /** Text input without a label, for searches and short values. */
 export const RNInput = memo(function RNInput(props: RNInputProps) {
   const { RNInputProps: inputProps = {}, iconProps, selectedText, error } = props;
+  // Phone numbers are read from left to right, so in the Arabic app, the country code is after the input.
   const codeAfterInput = isRTL && !!iconProps && !!selectedText && <InputAffix isSuffix>{selectedText}</InputAffix>;
   const { colors } = useTheme();
   const styles = useStyle();

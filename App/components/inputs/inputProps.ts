@@ -17,6 +17,7 @@ export type FlatInputProps = TextFieldProps & {
   /** Shows a character counter with this maximum, such as "12 / 500", instead of `right`. */
   characterCount?: number;
   characterCountHelper?: string;
+  /** Country code of a phone number, such as "+974". Only shown next to an icon. */
   selectedText?: string;
   /** Passed to `onSubmitAction` when the user presses the return key. */
   nextField?: string;

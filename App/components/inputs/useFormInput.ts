@@ -21,6 +21,10 @@ export function useFormInput<Form extends FieldValues>(props: FormInputProps<For
     const newValue = isCommaSeparator ? formatNumberInput(text) : (appendValue?.(text) ?? text);
     if (newValue !== undefined) onChange(newValue);
   };
-  const customError = typeof translateError === 'function' ? error && translateError(error) : translateError;
-  return { errorMessage: customError || error, field: { ...field, value: String(value ?? '') }, textChangeAction };
+  const getErrorMessage = () => {
+    // A fixed text is also shown while the value is valid: it can be an error that the server has reported.
+    if (typeof translateError === 'string') return translateError || error;
+    return (error && translateError?.(error)) || error;
+  };
+  return { errorMessage: getErrorMessage(), field: { ...field, value: String(value ?? '') }, textChangeAction };
 }
