@@ -19,6 +19,7 @@ export function ActionSheetDialog(props: ActionSheetProps) {
   const selectEntry = useDebounce((entry: ActionSheetOption) => {
     // Run the action after the sheet has closed, so that the sheet doesn't cover what the action opens.
     runAfterInteractions(entry.action);
+    // The last entry is "Cancel", whose action closes the sheet.
     if (entry !== entries.at(-1)) close();
   });
   return (

@@ -37,6 +37,7 @@ export function AlertContent({
   const { title, description, customComponent, cancelBtn, rightBtnText, swapColors, showCross } = alert;
   const { colors } = useTheme();
   const styles = useStyle();
+  // A custom component without an `action` has its own buttons.
   const hasButtons = (!customComponent || alert.action) && (cancelBtn || rightBtnText);
   return (
     <View style={styles.card}>

@@ -89,7 +89,7 @@ export function Dialog(props: Props) {
   const entranceStyles = {
     bottom: { transform: [{ translateY: offset }] },
     end: { transform: [{ translateX: offset }] },
-    place: { opacity: hiddenWhileAnimating && !hasOpened ? 0 : progress },
+    fade: { opacity: hiddenWhileAnimating && !hasOpened ? 0 : progress },
   };
   return (
     <DialogWindow label={label} opensOverDialogs={props.opensOverDialogs} onBack={props.onBack}>
@@ -101,7 +101,7 @@ export function Dialog(props: Props) {
           style={[styles.fill, !visible && styles.ignoresTouches]}
         >
           <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdrop, opacity: progress }]} />
-          <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[slidesFrom ?? 'place']]}>
+          <Animated.View style={[styles.fill, styles.place, props.style, entranceStyles[slidesFrom ?? 'fade']]}>
             {props.children}
           </Animated.View>
           {/* Closes the dialog on a tap outside the content. Hidden from the keyboard, whose users press Escape or a

@@ -17,9 +17,13 @@ export function getPopoverPosition(
 ) {
   const below = button.y + button.height + gap;
   const above = button.y - gap - panel.height;
-  const top = below + panel.height <= screen.height - SCREEN_MARGIN || above < SCREEN_MARGIN ? below : above;
-  const alignsRight = (align === 'end') !== rtl;
-  const left = clampToScreen(alignsRight ? button.x + button.width - panel.width : button.x, panel.width, screen.width);
+  const fitsBelow = below + panel.height <= screen.height - SCREEN_MARGIN;
+  const fitsAbove = above >= SCREEN_MARGIN;
+  const top = fitsAbove && !fitsBelow ? above : below;
+
+  const alignsRight = rtl ? align === 'start' : align === 'end';
+  const alignedLeft = alignsRight ? button.x + button.width - panel.width : button.x;
+  const left = clampToScreen(alignedLeft, panel.width, screen.width);
   return {
     top: clampToScreen(top, panel.height, screen.height),
     start: rtl ? screen.width - left - panel.width : left,
