@@ -17,6 +17,8 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
+  // On Android, the list makes room for the keyboard itself, by its bottom padding. Despite its name, this hook turns
+  // off the app's keyboard avoidance there.
   useSoftInputKeyboardEnable();
   useEffect(() => (__ANDROID__ ? keyboardAvoidance.onHeight(setKeyboardHeight) : undefined), []);
   return (

@@ -9,7 +9,8 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { CheckablePressable } from './CheckablePressable';
 
-const GLYPHS = { radio: ['pending', 'checked_dark-copy'], check: ['checkbox-off', 'checked_dark'] } as const;
+const RADIO_ICONS = { selected: 'checked_dark-copy', unselected: 'pending' };
+const CHECKBOX_ICONS = { selected: 'checked_dark', unselected: 'checkbox-off' };
 
 type Props = {
   title?: string;
@@ -26,7 +27,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
   const { title, itemId, isSelected = false, onTapped, selectedOption, radioBtn = false, children } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const kind = radioBtn ? 'radio' : 'check';
+  const icons = radioBtn ? RADIO_ICONS : CHECKBOX_ICONS;
   const handlePress = onTapped ?? (() => itemId && selectedOption?.(itemId));
   return (
     <View style={styles.card}>
@@ -40,7 +41,7 @@ export const OptionSelectionCard = memo(function OptionSelectionCard(props: Prop
           {title}
         </TextDefault>
         <VectorIcon
-          name={GLYPHS[kind][isSelected ? 1 : 0]}
+          name={isSelected ? icons.selected : icons.unselected}
           size={Metrics.icons.small}
           color={isSelected ? colors.primary : colors.lightFontColor}
         />

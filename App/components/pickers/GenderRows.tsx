@@ -28,6 +28,7 @@ export function GenderRows({ pickerRef, selectedValue, pickerOnChange, isDisplay
       itemStyle={{ height: 120 }}
       style={isDisplayOff ? { position: 'absolute', width: 0, height: 0, opacity: 0 } : style}
     >
+      {/* The first row clears the selection. */}
       {[t('common:emptyOption'), ...labels].map((text, index) => (
         <Picker.Item key={text} label={text} value={index ? text : ''} />
       ))}

@@ -23,14 +23,18 @@ const { DATE_OF_BIRTH: DAY, MMM_DD_YYYY } = dateFormats;
  */
 function getWeeks(month: string): string[][] {
   const firstOfMonth = dayjs(month).startOf('month');
-  const count = Math.ceil((firstOfMonth.day() + firstOfMonth.daysInMonth()) / 7);
-  return Array.from({ length: count }, (_, week) =>
+  const daysBefore = firstOfMonth.day();
+  const weekCount = Math.ceil((daysBefore + firstOfMonth.daysInMonth()) / 7);
+  return Array.from({ length: weekCount }, (_, week) =>
     Array.from({ length: 7 }, (_, weekday) => {
-      const day = firstOfMonth.add(week * 7 + weekday - firstOfMonth.day(), 'day');
+      const day = firstOfMonth.add(week * 7 + weekday - daysBefore, 'day');
       return day.isSame(firstOfMonth, 'month') ? formatDate(day.toDate(), DAY) : '';
     }),
   );
 }
+
+/** Any dates from Sunday to Saturday, to get the names of the weekdays from. */
+const FULL_WEEK = ['01', '02', '03', '04', '05', '06', '07'].map((day) => `2026-02-${day}`);
 
 type Props = {
   /** First and last day of the selected range. */
@@ -69,7 +73,7 @@ export function MonthCalendar({ start, end = start, firstSelectable, lastSelecta
         />
       </View>
       <View aria-hidden style={styles.week}>
-        {getWeeks('2026-02-01')[0]?.map((weekday) => (
+        {FULL_WEEK.map((weekday) => (
           <TextDefault key={weekday} small center maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.weekday}>
             {formatDate(weekday, 'dd')}
           </TextDefault>
