@@ -34,6 +34,7 @@ export function CardCarousel({ count, cardWidthWithGap, children, onEndReached, 
 
   const isAtEnd = useRef(false);
   const handleScroll = (event: NativeScrollEvent) => {
+    // Render the visible cards and those of the next two screen widths.
     const preloadedWidth = offsetFromStart(event) + 3 * width;
     setCardsToRender((previous) => Math.max(previous, Math.ceil(preloadedWidth / cardWidthWithGap)));
     const wasAtEnd = isAtEnd.current;

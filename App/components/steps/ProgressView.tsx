@@ -13,6 +13,7 @@ type Props = {
   /** Index of the furthest step that the user has reached. */
   activeStep?: number;
   disabled?: boolean;
+  /** Called with the tapped step. */
   clickAction?: (step: number, currentStep: number) => void;
   rowStyle?: StyleProp<ViewStyle>;
 };

@@ -22,6 +22,7 @@ export const TopBar = memo(function TopBar({ counts = {}, onSearch, ...bar }: Pr
   const { routes, index } = bar.state;
   const labelStyle = bar.descriptors[routes[index]?.key ?? '']?.options.tabBarLabelStyle;
 
+  // Add a badge to the label of each tab, unless the tab draws its label itself.
   const descriptors = { ...bar.descriptors };
   for (const { key, name } of routes) {
     const descriptor = descriptors[key];

@@ -25,6 +25,10 @@ export type TextDefaultProps = TextProps &
     textColor?: StyleProp<TextStyle>;
   };
 
+/**
+ * Invisible character at the start of the Arabic app's texts on Android, which takes a text's direction from its first
+ * letter. Otherwise, a text that starts with a Latin name would be written from left to right.
+ */
 const RIGHT_TO_LEFT_MARK = '\u200F';
 
 const AUTO_DIRECTION_STYLE: TextStyle = { writingDirection: 'auto', textAlign: 'left' };
