@@ -44,7 +44,7 @@ export function ButtonFrame(props: Props) {
     disabled = false,
   } = props;
   const { spinnerColor, spinnerStyle = buttonStyles.spinner, activeOpacity = 0.2, children } = props;
-  // In browsers, a button loses the focus while the spinner disables it.
+  // In browsers, a button loses the focus while the spinner disables it. This hook gives it back.
   useRestoreFocusOnClose(spinner);
   return (
     <View style={[frameStyle, viewProps]}>

@@ -10,15 +10,8 @@ type Props = Omit<PressableProps, 'onPress'> & {
 
 /** Touch area of a checkbox, radio button, switch or option. Tells screen readers whether it is checked. */
 export function CheckablePressable({ checked, onPress, disabled, ...rest }: Props) {
-  const press = disabled ? undefined : onPress;
+  // `onPress` never gets the press event, whatever pressed the control.
+  const press = disabled || !onPress ? undefined : () => onPress();
   const ariaState = rest.role === 'option' ? { 'aria-selected': checked } : { 'aria-checked': checked };
-  return (
-    <Pressable
-      {...ariaState}
-      {...rest}
-      {...getSpaceKeyProps(press)}
-      disabled={disabled}
-      onPress={press && (() => press())}
-    />
-  );
+  return <Pressable {...ariaState} {...rest} {...getSpaceKeyProps(press)} disabled={disabled} onPress={press} />;
 }

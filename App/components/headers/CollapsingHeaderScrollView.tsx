@@ -18,18 +18,18 @@ type Props = {
   children: ReactNode;
 };
 
-/**
- * Whether the header is the first child of the scroll view and sticks to its top, instead of being above the scroll
- * view. Android needs this: it measures drags relative to the scroll view, so the content would shake if the collapsing
- * header moved the scroll view. On an iPhone, the header has to be outside, because it would move with the content when
- * the user pulls it down to refresh.
- */
 const IS_HEADER_INSIDE = !__iOS__;
 
 /** Places the refresh indicator below a header that is inside the scroll view. */
 const REFRESH_INDICATOR_OFFSET = IS_HEADER_INSIDE ? 165 : 0;
 
-/** A scrolling screen with pull-to-refresh, whose header collapses while the user scrolls down. */
+/**
+ * A scrolling screen with pull-to-refresh, whose header collapses while the user scrolls down.
+ *
+ * On Android, the header is inside the scroll view and sticks to its top. Above it, the collapsing header would move the
+ * scroll view, and the content would shake, because Android measures drags relative to the scroll view. On an iPhone,
+ * the header is above the scroll view. Inside, it would move with the content when the user pulls it down to refresh.
+ */
 export function CollapsingHeaderScrollView({ scroll, header, refreshing, onRefresh, scrollEnabled, children }: Props) {
   const styles = useStyle();
   useScrollToTop(scroll.scrollRef);

@@ -18,7 +18,10 @@ type Props = {
   rowStyle?: StyleProp<ViewStyle>;
 };
 
-/** Progress bar of a multi-page form. A tap on a step that was already reached opens it. */
+/**
+ * Progress bar of a multi-page form. The user can go back to earlier steps, and forward again up to `activeStep`, the
+ * furthest one that he has reached.
+ */
 export const ProgressView = memo(function ProgressView(props: Props) {
   const { totalStep = 4, currentStep = 0, activeStep = 0, disabled = false, clickAction, rowStyle } = props;
   const styles = useStyle();

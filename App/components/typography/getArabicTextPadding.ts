@@ -20,7 +20,9 @@ export function getArabicTextPadding(textStyle: StyleProp<TextStyle>): TextStyle
   const ownBoxStyle =
     style.backgroundColor ?? style.height ?? style.padding ?? style.paddingVertical ?? style.paddingBottom;
   if (ownBoxStyle !== undefined || typeof marginBottom !== 'number') return undefined;
-  const overflow = DOTS_BELOW_LINE * fontSize + (LINE_HEIGHT * fontSize - lineHeight) / 2;
+  // A smaller line height cuts off as much at the bottom as at the top.
+  const cutOffByLineHeight = (LINE_HEIGHT * fontSize - lineHeight) / 2;
+  const overflow = DOTS_BELOW_LINE * fontSize + cutOffByLineHeight;
   const padding = Math.max(0, Math.ceil(overflow * fontScaling.scale()));
   return { paddingBottom: padding, marginBottom: marginBottom - padding };
 }
