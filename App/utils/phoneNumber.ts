@@ -8,19 +8,29 @@ export const LOCAL_PHONE_PATTERN = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩
 export const addCallingCode = (phone: string) =>
   LOCAL_PHONE_PATTERN.test(phone) ? COUNTRY_CALLING_CODE + parseArabic(phone).slice(-8) : phone;
 
+interface LocalPhoneRules {
+  /** The error message for a number without the calling code. */
+  missingCode: string;
+  /** The error message for all other invalid numbers. */
+  invalid: string;
+  /** A regular expression for the first digit after the code. */
+  firstDigit?: string;
+}
+
 /**
  * Creates the validation function of a form field for local numbers. Unlike `LOCAL_PHONE_PATTERN`, it requires the
- * calling code. `firstDigit` is a regular expression for the first digit after the code.
+ * calling code.
  */
 export const createLocalPhoneValidator =
-  (missingCodeMessage: string, invalidMessage: string, firstDigit = '\\d') =>
+  ({ missingCode, invalid, firstDigit = '\\d' }: LocalPhoneRules) =>
   (phone: string) => {
-    if (!phone.startsWith(COUNTRY_CALLING_CODE)) return missingCodeMessage;
-    return new RegExp(`^\\${COUNTRY_CALLING_CODE}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalidMessage;
+    if (!phone.startsWith(COUNTRY_CALLING_CODE)) return missingCode;
+    return new RegExp(`^\\${COUNTRY_CALLING_CODE}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalid;
   };
 
 export const createInternationalPhoneValidator =
-  (missingPlusMessage: string, invalidMessage: string) => (phone: string) => {
-    if (!phone.startsWith('+')) return missingPlusMessage;
-    return /^\+\d{7,15}$/.test(phone) ? undefined : invalidMessage;
+  ({ missingPlus, invalid }: Record<'missingPlus' | 'invalid', string>) =>
+  (phone: string) => {
+    if (!phone.startsWith('+')) return missingPlus;
+    return /^\+\d{7,15}$/.test(phone) ? undefined : invalid;
   };

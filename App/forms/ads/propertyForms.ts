@@ -244,7 +244,7 @@ type PhoneMessages = Record<'required' | 'missingCode' | 'invalid', string>;
 
 const createPhoneRules = ({ required, missingCode, invalid }: PhoneMessages): FieldRules => ({
   required,
-  validate: createLocalPhoneValidator(missingCode, invalid, '[03-7]'),
+  validate: createLocalPhoneValidator({ missingCode, invalid, firstDigit: '[03-7]' }),
 });
 
 const MAX_EMAIL_LENGTH = 50;

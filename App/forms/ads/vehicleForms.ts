@@ -161,11 +161,11 @@ const phoneNumbersField = <Name extends string>(
 ) =>
   textField(name, {
     label,
-    rules: { required, validate: createLocalPhoneValidator(missingCode, invalid) },
+    rules: { required, validate: createLocalPhoneValidator({ missingCode, invalid }) },
     input: phoneInputProps,
     setValueAs: trim,
     appendable: true,
-    extraRowRules: { required, validate: createInternationalPhoneValidator(missingPlus, invalid) },
+    extraRowRules: { required, validate: createInternationalPhoneValidator({ missingPlus, invalid }) },
   });
 
 export const carContactFields = [

@@ -29,6 +29,12 @@ const EMPTY_FORM = { name: '', email: '', phone: '' };
 const HEADLINE = 'Post and Pay on Zellora and Get a Chance to Win a New Car! 🏆🚘';
 const RULE = 'For every 25 QAR spent in Zellora, you earn an entry to win. Complete the form to join.';
 
+const getPhoneErrorKey = createLocalPhoneValidator({
+  missingCode: 'qatarPhonePrefixMissing',
+  invalid: 'invalidPhone',
+  firstDigit: '[03-7]',
+});
+
 /** The entry form of a raffle in which buyers of packages take part. */
 export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const { t } = useTranslation(['registration', 'formValidation']);
@@ -43,11 +49,7 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   useEffect(() => reportValidity(isValid), [isValid]);
 
   const validatePhone = (phone: string) => {
-    const errorKey = createLocalPhoneValidator(
-      'qatarPhonePrefixMissing',
-      'invalidPhone',
-      '[03-7]',
-    )(addCallingCode(phone));
+    const errorKey = getPhoneErrorKey(addCallingCode(phone));
     return errorKey === undefined || t(`formValidation:${errorKey}`);
   };
   const focusNextField = (field: 'email' | 'phone') =>
