@@ -23,6 +23,7 @@ import { getAdFormPages } from './getAdFormPages';
 import { createFormReader } from './kinds/converter';
 import { type PreviousFormRef, useAdForm } from './useAdForm';
 
+/** Labels are in the namespace "adForm", unless their key contains another one. */
 const label = (key: string) => key && t(key.includes(':') ? key : `adForm:${key}`);
 const message = (key: string, values?: { number?: number }) => t(`formValidation:${key}`, values);
 
@@ -45,20 +46,22 @@ export function AdForm({ ad, previousForm }: { ad: AdCreationState; previousForm
 
   const isRequiredNow = (field: FormFieldSpec) => isFieldRequired(field, form.state);
   const [categoryStep, , subCategoryStep] = sections.basic;
+  // An edited ad is never empty, because its required fields have initial values.
+  const isFormEmpty = () => {
+    const newValues = Object.values(form.changes).map(({ to }) => to);
+    const requiredFields = getStepFields([categoryStep, subCategoryStep]).filter(isRequiredNow);
+    const requiredValues = requiredFields.map(({ name }) => form.state.values[name]);
+    return [...newValues, ...requiredValues].every((value) => isEmptyValue(value));
+  };
   useExitGuard({
     isSending: ad.postingLoader,
     isSent: ad.isSent,
     deleteDraft,
     onDiscard: useAdDiscardedLogger(ad),
     goBack: pager.goBack,
-    // An empty form closes without a confirmation dialog. An edited ad is never empty, because its required fields have
-    // initial values.
-    isEmpty: () =>
-      Object.values(form.changes).every(({ to }) => isEmptyValue(to)) &&
-      getStepFields([categoryStep, subCategoryStep]).every(
-        (field) => !isRequiredNow(field) || isEmptyValue(form.state.values[field.name]),
-      ),
-    draft: () => (sections.types.length || isEmptyValue(form.state.values.title) ? undefined : saveDraft),
+    isEmpty: isFormEmpty,
+    // Only an ad with a title and a complete sub-category can be saved as a draft.
+    draft: () => (sections.missingLevel.length || isEmptyValue(form.state.values.title) ? undefined : saveDraft),
   });
 
   const needsContact = pager.isLast && agent.isIncomplete;

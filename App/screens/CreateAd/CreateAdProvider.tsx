@@ -26,18 +26,19 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
   const permission = useFormPermission();
   const ad = { ...target, editedAd, permission: isPropertyCategory(target.categoryId) ? permission : null };
 
-  const [busy, setBusy] = useState(false);
-  const isPosting = useHandlePostingResult(ad, busy, () => setBusy(false));
+  const [hasSent, setHasSent] = useState(false);
+  const isPosting = useHandlePostingResult(ad, hasSent, () => setHasSent(false));
   // After posting, a dialog may ask the user how to continue. The ad must not be posted again while it is open.
   const { isPosted } = useAppSelector(AdPostingSelector);
 
   const post = (payload: AdPayload, source: 'Form' | 'Preview', categoryId: Id = target.categoryId ?? '') => {
     if (isPosted) return;
-    setBusy(true);
+    setHasSent(true);
     dispatch(AdPostingActions.uploadAdFiles(payload, source, target.zelNextCategory, categoryId));
   };
   const actions: AdCreationActions = {
     publishAd: (payload, source = 'Form') => post(payload, source),
+    // Only the main site has drafts, and it doesn't need the id of the top-level category.
     saveDraft: (payload) => post({ ...payload, is_draft: '1' }, 'Form', ''),
     // Dispatch to the root navigator. Navigating through the sell flow's route would replace the route's parameters,
     // which identify the ad.
@@ -50,7 +51,7 @@ export default function CreateAdProvider({ children }: { children: ReactNode }) 
       ),
     updateAgentContact: (contact) => dispatch(PropertiesAgentActions.updateAgentContactRequest(contact, permission)),
   };
-  const isSent = isPosting || busy;
+  const isSent = isPosting || hasSent;
   return (
     <CreateAdStateContext value={{ ...ad, hookSpinner: isSent && !isPosted, postingLoader: isPosting, isSent }}>
       <CreateAdActionContext value={actions}>{children}</CreateAdActionContext>

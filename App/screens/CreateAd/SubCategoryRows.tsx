@@ -21,14 +21,16 @@ export function SubCategoryRows({ needsNextLevel }: { needsNextLevel: boolean })
   const { categoryId = '', categoryName, subCategoryId, subCategoryName } = ad;
   const isEditing = ad.editAdId !== '';
   const names = isEditing ? subCategoryName.slice(-1) : subCategoryName;
-  const count = names.length + Number(needsNextLevel);
+  const count = names.length + (needsNextLevel ? 1 : 0);
+  const isNextLevel = (row: number) => row === names.length;
 
   const titleOf = (row: number) => {
-    if ((ad.isJob || ad.isJobSeeker) && row < names.length) return t('adForm:jobCategory');
+    if ((ad.isJob || ad.isJobSeeker) && !isNextLevel(row)) return t('adForm:jobCategory');
     return count > 1 ? t('adForm:subSection', { index: row + 1 }) : t('adForm:subCategory');
   };
-  const openLevelPicker = (index: number) =>
-    navigation.isFocused() &&
+  const openLevelPicker = (index: number) => {
+    // Ignore a second tap while the picker is opening.
+    if (!navigation.isFocused()) return;
     navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
       index,
       categoryId,
@@ -36,6 +38,7 @@ export function SubCategoryRows({ needsNextLevel }: { needsNextLevel: boolean })
       subCategoryId,
       subCategoryName,
     });
+  };
   return Array.from({ length: count }, (_, row) => (
     <FormButtonView
       // biome-ignore lint/suspicious/noArrayIndexKey: a level is identified by its position.
@@ -44,7 +47,7 @@ export function SubCategoryRows({ needsNextLevel }: { needsNextLevel: boolean })
       values={names.slice(row, row + 1)}
       required
       disabled={isEditing}
-      error={row === names.length && error ? t(`formValidation:${error}`) : ''}
+      error={isNextLevel(row) && error ? t(`formValidation:${error}`) : ''}
       rightIcon={arrow}
       onTapped={() => openLevelPicker(row)}
     />

@@ -22,19 +22,24 @@ function getLockedFields({
 }: AdBeingWritten): readonly (FieldName<CarField | PropertyField> | 'readyToMoveId')[] {
   if (editedAd?.zelNextCategory === 'vehicles') return editedAd.isBasic ? TO_BE_RESTRICTED_FIELDS : [];
   if (editedAd?.zelNextCategory !== 'properties' || !permission?.userType) return [];
-  const lockedByStatus =
-    PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS[permission.userType]?.[Number(Boolean(editedAd.isPublish))];
+  const isPublished = editedAd.isPublish ? 1 : 0;
+  const lockedByStatus = PROPERTIES_RESTRICTED_EDIT_FORM_FIELDS[permission.userType]?.[isPublished];
   return lockedByStatus?.[String(editedAd.status)] ?? [];
 }
 
-const getCategoryOptions = (category: CategoryNode | undefined, type: Id = ''): OptionListsByKey =>
-  Object.fromEntries(
-    Object.entries({ ...category }).flatMap(([key, lists]: [string, unknown]) => {
-      const list =
-        isPlainObject(lists) && isPlainObject(lists[type]) ? optionTreeSchema(lists[type].options) : undefined;
-      return list ? [[key, list]] : [];
-    }),
-  );
+/**
+ * Returns the option lists that are part of a category's record. Each of them has a separate list for each sub-category
+ * of the first level: `category[key][subCategoryId].options`.
+ */
+function getCategoryOptions(category: CategoryNode | undefined, subCategoryId: Id = ''): OptionListsByKey {
+  const optionLists: Record<string, OptionListsByKey[string]> = {};
+  for (const [key, member] of Object.entries<unknown>({ ...category })) {
+    const entry = isPlainObject(member) ? member[subCategoryId] : undefined;
+    const options = isPlainObject(entry) ? optionTreeSchema(entry.options) : undefined;
+    if (options) optionLists[key] = options;
+  }
+  return optionLists;
+}
 
 export const getAdFormConfig = (
   ad: AdBeingWritten,
@@ -52,22 +57,23 @@ export const getAdFormConfig = (
  * The initial contact details, taken from the user's account. For cars and properties, phone numbers need the country's
  * calling code.
  */
-export function getAccountContactDetails(user: UserRecord | null, target: AdIdAndCategory): FormValues {
+export function getAccountContactDetails(user: UserRecord | null, ad: AdIdAndCategory): FormValues {
   const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};
   const phone = removeSpaces(accountPhone);
-  if (isPropertyCategory(target.categoryId))
+  if (isPropertyCategory(ad.categoryId))
     return {
       userName: name,
       contactEmail: mail,
       contactMobile: addCallingCode(phone),
       contactWhatsapp: addCallingCode(phone),
     };
-  if (target.zelNextCategory === 'vehicles')
+  if (ad.zelNextCategory === 'vehicles')
     return {
       name,
       contactEmail: mail,
       contactMobile: [addCallingCode(phone) || COUNTRY_CALLING_CODE],
       contactWhatsapp: [''],
     };
-  return { name, phone, email: target.isJob ? '' : mail };
+  // A job needs no email address, so it isn't filled in.
+  return { name, phone, email: ad.isJob ? '' : mail };
 }

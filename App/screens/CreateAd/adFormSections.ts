@@ -20,15 +20,18 @@ const emptyStep: FormStepSpec = { fields: [] };
  */
 const missingLevelField = pickerField('childSubcategory', { label: '', required: 'selectSubCategory' });
 
-/** Returns the sections of each form page for an ad's category. Sections that the category doesn't have are empty. */
+/**
+ * Returns the sections of each form page for an ad's category. Sections that the category doesn't have are empty.
+ * `needsNextLevel` means that the user still has to select the next level of the sub-category.
+ */
 export function getAdFormSections(
   { categoryId, subCategoryId }: Pick<AdIdAndCategory, 'categoryId' | 'subCategoryId'>,
-  isUnfinished = false,
+  needsNextLevel = false,
 ) {
   const findStep = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);
   const subCategoryStep = findStep(BasicFields);
   return {
-    types: isUnfinished ? [missingLevelField] : [],
+    missingLevel: needsNextLevel ? [missingLevelField] : [],
     basic: [
       CommonFields[categoryId ?? ''] ?? emptyStep,
       findStep(PriceFrequencyFields) ?? emptyStep,
@@ -45,7 +48,7 @@ type Sections = ReturnType<typeof getAdFormSections>;
 
 export const getStepFields = (steps: readonly FormStepSpec[]) => steps.flatMap(({ fields }) => fields);
 
-export const getAllFields = ({ types, basic, additional, seller }: Sections) => [
-  ...types,
+export const getAllFields = ({ missingLevel, basic, additional, seller }: Sections) => [
+  ...missingLevel,
   ...getStepFields([...basic, ...additional, seller]),
 ];

@@ -61,7 +61,7 @@ test('in every sub-category an ad with only the required fields is valid and can
   for (const [categoryId = 0, ...path] of paths) {
     store.dispatch(ClassifiedCreateActions.checkStatusRequest(categoryId, path));
     await wait();
-    const { form, kind, sections, converter, updateConfig } = createTestAdForm(store, {
+    const { form, ad, sections, converter, updateConfig } = createTestAdForm(store, {
       categoryId,
       subcategoryId: path,
     });
@@ -77,7 +77,7 @@ test('in every sub-category an ad with only the required fields is valid and can
     }
     form.check(form.fields);
     const payload = converter.toPayload(form);
-    store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', kind.zelNextCategory, categoryId));
+    store.dispatch(AdPostingActions.uploadAdFiles(payload, 'Form', ad.zelNextCategory, categoryId));
     await wait();
 
     const pickerFields = form.fields.filter(

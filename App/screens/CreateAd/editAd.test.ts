@@ -59,7 +59,7 @@ test('an ad that is edited without changes stays the same', async () => {
   const { store, wait, start, ads, open } = await startWithAds();
   const warranties = new Set<unknown>();
   for (const params of ads) {
-    const { kind, form, editedAd = {}, payload } = await open(params);
+    const { ad, form, editedAd = {}, payload } = await open(params);
     expect(form.changes).toEqual({});
     const sent = payload();
     form.check(form.fields);
@@ -79,8 +79,8 @@ test('an ad that is edited without changes stays the same', async () => {
     expect(textFields.filter(({ name }) => !sent.has(name))).toEqual([]);
     warranties.add(sent.get('warrantyExpireDate'));
 
-    const ad = Object.fromEntries(sent);
-    store.dispatch(AdPostingActions.uploadAdFiles(ad, 'Form', kind.zelNextCategory, kind.categoryId ?? ''));
+    const { zelNextCategory, categoryId = '' } = ad;
+    store.dispatch(AdPostingActions.uploadAdFiles(Object.fromEntries(sent), 'Form', zelNextCategory, categoryId));
     await wait();
     expect(store.getState().adPosting).toMatchObject({ error: '', isPosted: true });
     if (params.isDraft) continue;

@@ -19,7 +19,7 @@ export function getAdFormPages(
   ad: AdCreationState,
   saveDraft?: () => void,
 ): FormPagerPage[] {
-  const { types, basic, additional, images, seller } = sections;
+  const { missingLevel, basic, additional, images, seller } = sections;
   const { minImages = 0, maxImages } = images;
 
   const createFieldsPage = (
@@ -34,21 +34,22 @@ export function getAdFormPages(
     headerAction: () => form.clear(getStepFields(steps)),
     content: <FormFieldsPage steps={steps}>{header}</FormFieldsPage>,
   });
-  const hasPictures = () => {
-    const { images: pictures, company_type: company } = form.state.values;
-    if (form.state.lockedFields.includes('images')) return true;
-    return getFiles(pictures).length >= minImages || OPTIONAL_COMPANY_LOGO.includes(String(getSelectedId(company)));
+  const hasEnoughPictures = () => {
+    const { values, lockedFields } = form.state;
+    // A job's only picture is the company's logo.
+    const isLogoOptional = OPTIONAL_COMPANY_LOGO.includes(String(getSelectedId(values.company_type)));
+    return lockedFields.includes('images') || isLogoOptional || getFiles(values.images).length >= minImages;
   };
   const clearContacts = () => {
     form.clear(seller.fields);
     if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [COUNTRY_CALLING_CODE]);
   };
   return [
-    createFieldsPage('basic', basic, types, <SubCategoryRows needsNextLevel={types.length > 0} />),
+    createFieldsPage('basic', basic, missingLevel, <SubCategoryRows needsNextLevel={missingLevel.length > 0} />),
     ...(additional.length ? [createFieldsPage('additional', additional, [])] : []),
     {
       key: 'images',
-      submitAction: hasPictures,
+      submitAction: hasEnoughPictures,
       problem: t('alertZel:imagesAlert', { count: minImages }),
       content: <PictureUploadPage maxImages={maxImages} />,
     },

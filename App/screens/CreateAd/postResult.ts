@@ -32,21 +32,23 @@ export const shouldSuggestAdRefresh = (
  */
 export function getPostResultMessage(
   posted: PostedAdResult,
-  kind: AdIdAndCategory,
+  ad: AdIdAndCategory,
   permission?: PropertyPostingPermission | null,
 ): { message: string; accept?: string; cancel?: string } {
   const { message: serverMessage } = posted;
-  const isEdited = kind.editAdId !== '';
+  const isEdited = ad.editAdId !== '';
   if (isDraft(posted)) return { message: serverMessage || t('adForm:draftMessage') };
 
   const status = getPublishStatus(posted);
-  if (status !== PUBLISHED || kind.zelNextCategory === 'vehicles') {
-    if (status === UNPUBLISHED) return { message: serverMessage || t('adForm:publishMessage') };
-    if (status === PAYMENT_PENDING) return { message: t('adForm:publishMessage') };
-    if (status === PENDING_APPROVAL) return { message: t('adForm:pendingApproval') };
+  if (status === UNPUBLISHED) return { message: serverMessage || t('adForm:publishMessage') };
+  if (status === PAYMENT_PENDING) return { message: t('adForm:publishMessage') };
+  if (status === PENDING_APPROVAL) return { message: t('adForm:pendingApproval') };
+
+  // Published ads can be refreshed or promoted. For cars, this isn't suggested right after posting.
+  const isCar = ad.zelNextCategory === 'vehicles';
+  if (status !== PUBLISHED || isCar)
     return { message: serverMessage || t(isEdited ? 'adForm:updatedMessage' : 'adForm:postedMessage') };
-  }
-  if (shouldSuggestAdRefresh(kind, permission)) {
+  if (shouldSuggestAdRefresh(ad, permission)) {
     return {
       message: serverMessage || t(isEdited ? 'adForm:updateRefreshMessage' : 'adForm:refreshMessage'),
       accept: t('alertZel:refresh'),

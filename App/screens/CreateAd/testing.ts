@@ -46,23 +46,23 @@ export function createTestAdForm(store: Store, params: CreateAdParams) {
   const state = store.getState();
   const { editId = '', zelNextCategory = '', isDraft = false } = params;
   const { itemDetail: editedAd } = SelfAdDetailSelector(state, editId, zelNextCategory, isDraft);
-  const kind = getAdIdAndCategory(params, editedAd);
-  const ad = { ...kind, editedAd, permission: state.classifiedCreate.properties };
-  const category = state.categoryData.categories.find(({ id }) => id === kind.categoryId);
-  const getConfig = () => {
-    const isCar = kind.zelNextCategory === 'vehicles';
-    return getAdFormConfig(
-      ad,
-      AdOptionsListSelector(store.getState(), isCar, isPropertyCategory(kind.categoryId)).options,
-      category,
-    );
+  const ad = {
+    ...getAdIdAndCategory(params, editedAd),
+    editedAd,
+    permission: state.classifiedCreate.properties,
   };
-  const sections = getAdFormSections(kind);
+  const category = state.categoryData.categories.find(({ id }) => id === ad.categoryId);
+  const getConfig = () => {
+    const isCar = ad.zelNextCategory === 'vehicles';
+    const { options } = AdOptionsListSelector(store.getState(), isCar, isPropertyCategory(ad.categoryId));
+    return getAdFormConfig(ad, options, category);
+  };
+  const sections = getAdFormSections(ad);
   const form = new FormModel(getAllFields(sections), getConfig(), store.dispatch);
   const { userInfo: user } = UserInfoSelector(state);
-  const context = { kind, user, category: category && optionName(category), priceTypes: [] };
+  const context = { ad, user, category: category && optionName(category), priceTypes: [] };
   const converter = createFormToAdConverter(context, editedAd);
-  form.fill(getAccountContactDetails(user, kind));
+  form.fill(getAccountContactDetails(user, ad));
   if (converter.values) setInitialValues(form, converter.values, addressAndImageFields);
-  return { form, kind, editedAd, sections, converter, updateConfig: () => form.updateConfig(getConfig()) };
+  return { form, ad, editedAd, sections, converter, updateConfig: () => form.updateConfig(getConfig()) };
 }

@@ -42,7 +42,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { categoryData } = useAppSelector((state) => SubCategoryAdCreationSelector(state, categoryId));
   const { options } = useAppSelector((state) => AdOptionsListSelector(state, isCar, isPropertyCategory(ad.categoryId)));
-  const isUnfinished = useAppSelector(
+  const needsNextLevel = useAppSelector(
     (state) => !ad.editAdId && CreationChildrenSelector(state, [categoryId, ...ad.subCategoryId]),
   );
 
@@ -55,8 +55,8 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const config = getAdFormConfig(ad, optionLists, categoryData);
   const priceTypes = useAppSelector((state) => PriceTagSelector(state, categoryId, ad.subCategoryId.map(Number)));
   const category = categoryData && optionName(categoryData);
-  const converter = createFormToAdConverter({ kind: ad, user: userInfo, category, priceTypes }, editedAd);
-  const [sections] = useState(() => getAdFormSections(ad, isUnfinished));
+  const converter = createFormToAdConverter({ ad, user: userInfo, category, priceTypes }, editedAd);
+  const [sections] = useState(() => getAdFormSections(ad, needsNextLevel));
   const [form] = useState(() => {
     const newForm = new FormModel(getAllFields(sections), config, dispatch);
     newForm.fill(getAccountContactDetails(userInfo, ad));
@@ -70,6 +70,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
     previousForm.current = { form, deleteDraft };
   }, [previousForm, form, deleteDraft]);
   const agent = useAgentContactAutofill(form, ad);
+  // After every render, because the option lists, the user's permission and the agent's profile may load later.
   useLayoutEffect(() =>
     form.updateConfig({ ...config, lockedFields: [...config.lockedFields, ...agent.lockedFields] }),
   );

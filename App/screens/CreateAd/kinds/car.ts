@@ -22,8 +22,7 @@ import {
   type FormToAdConverter,
   getAdImages,
   getFormImages,
-  getIds,
-  getIdsOnlyInSecond,
+  getListChanges,
   getPreviewImages,
   toParamUnlessEmpty,
   toRemovedImagesParam,
@@ -45,11 +44,11 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     // If no option is selected, `id` contains the name of the field instead of an option's id.
     return id === undefined || id === field ? undefined : toInitialPickerValue({ id, name });
   };
-  const [year, month] = (car.underWarranty && car.warrantyExpireDate?.split('-')) || [];
-  const toWarrantyOption = (part?: string, name = part) =>
-    year && month ? toInitialPickerValue({ id: Number(part), name }) : undefined;
+  const warrantyEnd = car.underWarranty ? car.warrantyExpireDate : undefined;
+  const [warrantyYear, warrantyMonth] = warrantyEnd?.split('-') ?? [];
+  const hasWarrantyEnd = Boolean(warrantyYear && warrantyMonth);
   // The option lists may not have loaded yet, so take the name from the app's own list of months.
-  const nameOfMonth = MONTHS.find(({ id }) => id === Number(month))?.translation[currentLanguage()];
+  const monthName = MONTHS.find(({ id }) => id === Number(warrantyMonth))?.translation[currentLanguage()];
   return {
     title: car.title,
     description: removeHtmlTags(car.description),
@@ -76,9 +75,13 @@ export function getCarInitialValues(car: VehicleDetail): InitialValuesFor<CarFie
     carFeatures: toInitialPickerValue(...(car.featureArray ?? []).map(({ id, value: name }) => ({ id, name }))),
     insuranceTypeId: getOption('insuranceType'),
     underWarranty: car.underWarranty ?? false,
-    warrantyExpireMonth: toWarrantyOption(month, nameOfMonth),
-    // The year is used as the option's name, because the option list has no past years.
-    warrantyExpireYear: toWarrantyOption(year),
+    warrantyExpireMonth: hasWarrantyEnd
+      ? toInitialPickerValue({ id: Number(warrantyMonth), name: monthName })
+      : undefined,
+    // The year is also passed as the option's name, because the option list has no past years.
+    warrantyExpireYear: hasWarrantyEnd
+      ? toInitialPickerValue({ id: Number(warrantyYear), name: warrantyYear })
+      : undefined,
     isComputerChecked: car.isComputerChecked ?? false,
     reports: getReports(car),
     locationId: toInitialPickerValue({ id: car.location?.locationId, name: car.location?.locationName }),
@@ -99,19 +102,18 @@ const SENT_EVEN_IF_EMPTY: readonly SentField[] = [
   ...MUST_SET_SELLER_FIELD_KEYS,
 ];
 
-/** Features, reports and pictures are sent as changes: what was added, and what was removed. */
-function getListChanges(form: FormModel, car: VehicleDetail) {
-  const [previousIds, currentIds] = [
-    getIds(car.featureArray),
-    getIds(getSelectedOptions(form.state.values.carFeatures)),
-  ];
+/**
+ * Returns the parameters that tell the server how the lists of an edited car have changed. New reports and pictures
+ * aren't among them, because they are uploaded as files.
+ */
+function toListChangeParams(form: FormModel, car: VehicleDetail) {
+  const { carFeatures, reports } = form.state.values;
+  const featureChanges = getListChanges({ before: car.featureArray, after: getSelectedOptions(carFeatures) });
+  const reportChanges = getListChanges({ before: getReports(car), after: getFiles(reports) });
   return {
-    ...toParamUnlessEmpty('addCarFeatures', getIdsOnlyInSecond(previousIds, currentIds).map(String)),
-    ...toParamUnlessEmpty('removeCarFeatures', getIdsOnlyInSecond(currentIds, previousIds)),
-    ...toParamUnlessEmpty(
-      'removeReports',
-      getIdsOnlyInSecond(getIds(getFiles(form.state.values.reports)), getIds(getReports(car))),
-    ),
+    ...toParamUnlessEmpty('addCarFeatures', featureChanges.added.map(String)),
+    ...toParamUnlessEmpty('removeCarFeatures', featureChanges.removed),
+    ...toParamUnlessEmpty('removeReports', reportChanges.removed),
     ...toRemovedImagesParam(form, car),
   };
 }
@@ -129,11 +131,11 @@ export const createFormToCarConverter = (context: AdConverterContext, car?: Vehi
       ...payload,
       ...createBasePayload(context),
       images: getFormImages(form),
-      ...(car && getListChanges(form, car)),
+      ...(car && toListChangeParams(form, car)),
     };
   },
   toPreview(form) {
-    const { text, first, flag, selectedOptions } = createFormReader<CarField>(form);
+    const { text, selectedName, isTicked, selectedOptions } = createFormReader<CarField>(form);
     const { user } = context;
     return {
       ...createBasePreview(context),
@@ -141,13 +143,15 @@ export const createFormToCarConverter = (context: AdConverterContext, car?: Vehi
       isZelNext: true,
       adId: car?.adId ?? 0,
       title: text('title'),
-      customTitle: [first('makeId'), first('modelId'), first('trimId'), first('yearId')].filter(Boolean).join(' '),
+      customTitle: [selectedName('makeId'), selectedName('modelId'), selectedName('trimId'), selectedName('yearId')]
+        .filter(Boolean)
+        .join(' '),
       price: text('price'),
       description: text('description'),
       details: getPreviewRows(form),
       featureArray: selectedOptions('carFeatures'),
-      location: { locationName: first('locationId') },
-      isComputerChecked: flag('isComputerChecked'),
+      location: { locationName: selectedName('locationId') },
+      isComputerChecked: isTicked('isComputerChecked'),
       warrantyExpireDate: getWarrantyEndMonth(form.state),
       contactMobile_1: text('contactMobile'),
       contactWhatsapp_1: text('contactWhatsapp'),

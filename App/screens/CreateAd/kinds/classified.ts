@@ -18,6 +18,7 @@ const DISTANCES = ['kilometre', 'kilometers', 'kilometres'];
 
 export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<ClassifiedField> {
   const rows = (ad.details ?? []).map((row) => ({ ...row, field: row.field?.toLowerCase() ?? '' }));
+  /** Each sub-category has its own names for the same field: "make" finds "vehicle_make" and "device_make". */
   const findOptions = (fieldName: string) =>
     toInitialPickerValue(
       ...rows.flatMap(({ field, id, value: name }) =>
@@ -30,7 +31,8 @@ export function getClassifiedInitialValues(ad: MainSiteAd): InitialValuesFor<Cla
     title: ad.title,
     description: removeHtmlTags(ad.body),
     price: ad.price,
-    price_frequency: Boolean(ad.price_visibility) || undefined,
+    // Not false, because false would also be sent in sub-categories that don't have this checkbox.
+    price_frequency: ad.price_visibility ? true : undefined,
     price_type: toInitialPickerValue({ id: ad.price_type }),
     // The id 0 means that the ad has no location.
     location: location_id
@@ -63,24 +65,24 @@ const toAddressPart = (field: string, value: Id | undefined): AddressPart | unde
 export const createFormToClassifiedConverter = (context: AdConverterContext, edited?: MainSiteAdDetail) =>
   createFormToMainSiteAdConverter(context, edited, {
     getInitialValues: getClassifiedInitialValues,
-    page(form) {
-      const { text, first, flag, selectedOptions } = createFormReader<ClassifiedField>(form);
+    getPreviewFields(form) {
+      const { text, selectedName, isTicked, selectedOptions } = createFormReader<ClassifiedField>(form);
       const [location] = selectedOptions('location');
-      const type = selectedOptions('price_type')[0]?.id;
-      const unit = context.priceTypes.find(({ id }) => String(id) === String(type))?.name;
+      const [priceType] = selectedOptions('price_type');
+      const priceUnit = context.priceTypes.find(({ id }) => String(id) === String(priceType?.id))?.name;
       return {
         title: text('title'),
         price: text('price'),
-        price_measure: formatPriceUnit(unit),
-        price_visibility: flag('price_frequency') ? t('common:priceOnReq') : undefined,
+        price_measure: formatPriceUnit(priceUnit),
+        price_visibility: isTicked('price_frequency') ? t('common:priceOnReq') : undefined,
         body: text('description'),
         phone: text('phone'),
         email_address: text('email'),
         details: getPreviewRows(form),
-        ad_type: first('field_cl_type'),
+        ad_type: selectedName('field_cl_type'),
         location: location?.value,
         map_location: toWktPoint(location),
-        zones: toAddressPart('zones', first('zones')),
+        zones: toAddressPart('zones', selectedName('zones')),
         street: toAddressPart('street', text('street')),
         building: toAddressPart('building', text('building')),
       };

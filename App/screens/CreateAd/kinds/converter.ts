@@ -29,8 +29,9 @@ export interface FormToAdConverter {
 export type AdPreview = MainSiteAdDetail | VehicleDetail | PropertyDetail;
 
 export interface AdConverterContext {
-  kind: AdIdAndCategory;
+  ad: AdIdAndCategory;
   user: UserRecord | null;
+  /** The top-level category's name in the category tree. Undefined until the tree has loaded. */
   category?: string;
   /** The units that a price can have in this category, such as "Per Hour". */
   priceTypes: readonly { id: Id; name: string }[];
@@ -43,13 +44,13 @@ export function createFormReader<Field extends FormFieldSpec>(form: FormModel) {
   const selectedOptions = (name: Name) => getSelectedOptions(values[name]);
   return {
     selectedOptions,
-    first: (name: Name) => selectedOptions(name)[0]?.value,
-    all: (name: Name) =>
+    selectedName: (name: Name) => selectedOptions(name)[0]?.value,
+    selectedNames: (name: Name) =>
       selectedOptions(name)
         .map(({ value }) => value)
         .join(', '),
     text: (name: Name) => form.text(name).trim(),
-    flag: (name: Name) => values[name] === true,
+    isTicked: (name: Name) => values[name] === true,
   };
 }
 
@@ -60,19 +61,26 @@ export const getAdImages = (ad: EditableAd) =>
 
 export const getIds = (items: readonly { id?: Id }[] = []) => items.flatMap(({ id }) => id ?? []);
 
-export const getIdsOnlyInSecond = (firstIds: readonly Id[], secondIds: readonly Id[]) =>
-  secondIds.filter((id) => !firstIds.some((otherId) => String(otherId) === String(id)));
+type ItemsWithId = readonly { id?: Id }[];
+
+/** Compares a list before and after editing. Returns the ids of the items that were added, and of those removed. */
+export function getListChanges({ before = [], after }: { before: ItemsWithId | undefined; after: ItemsWithId }) {
+  const contains = (items: ItemsWithId, id: Id) => items.some((item) => String(item.id) === String(id));
+  return {
+    added: getIds(after).filter((id) => !contains(before, id)),
+    removed: getIds(before).filter((id) => !contains(after, id)),
+  };
+}
 
 export const toParamUnlessEmpty = (name: string, ids: readonly Id[]) => (ids.length ? { [name]: ids } : {});
 
-export const toRemovedImagesParam = (form: FormModel, editedAd: EditableAd) =>
-  toParamUnlessEmpty(
-    'removeImages',
-    getIdsOnlyInSecond(getIds(getFormImages(form)), getIds(getAdImages(editedAd))).map(Number),
-  );
+export function toRemovedImagesParam(form: FormModel, editedAd: EditableAd) {
+  const { removed } = getListChanges({ before: getAdImages(editedAd), after: getFormImages(form) });
+  return toParamUnlessEmpty('removeImages', removed.map(Number));
+}
 
-export function createBasePayload({ kind, user, category }: AdConverterContext): AdPayload {
-  const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = kind;
+export function createBasePayload({ ad, user, category }: AdConverterContext): AdPayload {
+  const { categoryId, subCategoryId, subCategoryName, isJob, isJobSeeker, isDraft, editAdId } = ad;
   const payload: AdPayload = {
     categoryId,
     categoryName: category,
@@ -87,11 +95,11 @@ export function createBasePayload({ kind, user, category }: AdConverterContext):
     : { ...payload, nid: editAdId, author_id: user?.uid };
 }
 
-export const createBasePreview = ({ kind, category }: AdConverterContext, price_measure = formatPriceUnit()) => ({
-  category_id: kind.categoryId,
+export const createBasePreview = ({ ad, category }: AdConverterContext, price_measure = formatPriceUnit()) => ({
+  category_id: ad.categoryId,
   category,
-  subcategory_id: kind.subCategoryId.map(Number),
-  subcategory: kind.subCategoryName,
+  subcategory_id: ad.subCategoryId.map(Number),
+  subcategory: ad.subCategoryName,
   price_measure,
   labels: [],
   actions: [],
@@ -101,11 +109,13 @@ export const getPreviewImages = (form: FormModel) =>
   getFormImages(form).map(({ id, uri, url }, index) => ({
     id: String(id ?? index),
     url: uri || url || '',
+    // The pictures are already in order, so none needs a position.
     weight: '0',
   }));
 
 /** Converts "Per Month" to "QAR / Month". */
 export const formatPriceUnit = (unit = '') => `${t('common:currency')} ${unit}`.replace('Per', '/').trim();
 
+/** Formats a location's coordinates as "POINT (51.5 25.3)": longitude, then latitude. */
 export const toWktPoint = ({ coordinates }: Partial<SelectedOption> = {}) =>
-  coordinates?.length ? `POINT (${coordinates[0]} ${coordinates.at(-1)})` : '';
+  coordinates?.length ? `POINT (${coordinates.join(' ')})` : '';

@@ -71,38 +71,40 @@ const getJobSeekerInitialValues = (ad: MainSiteAd): InitialValuesFor<JobSeekerFi
 });
 
 export function createFormToJobConverter(context: AdConverterContext, edited?: MainSiteAdDetail) {
-  const { kind, user } = context;
+  const { ad, user } = context;
+  // A job's last sub-category is its role.
+  const [roleId, roleName] = [ad.subCategoryId.at(-1), ad.subCategoryName.at(-1)];
   return createFormToMainSiteAdConverter(context, edited, {
     getInitialValues: getJobInitialValues,
     extraPayload: {
       name: user?.name,
       phone: user?.phone && removeSpaces(user.phone),
-      job_role: kind.subCategoryId.at(-1),
+      job_role: roleId,
     },
-    page(form) {
-      const { text, first, all, selectedOptions } = createFormReader<JobField>(form);
+    getPreviewFields(form) {
+      const { text, selectedName, selectedNames, selectedOptions } = createFormReader<JobField>(form);
       return {
         type: 'job',
         title: text('title'),
         content: text('body'),
         email_address: text('email'),
-        role: kind.subCategoryName.at(-1),
-        role_id: String(kind.subCategoryId.at(-1) ?? ''),
-        position: first('job_role_position'),
-        employment_type: all('employment_type'),
-        job_level: first('job_level'),
-        gender: capitalizeWord(first('gender')),
-        language: all('languages'),
-        years_of_experience: first('year_of_experience'),
-        salary_range: first('salary_range'),
-        location: first('applicant_location'),
+        role: roleName,
+        role_id: String(roleId ?? ''),
+        position: selectedName('job_role_position'),
+        employment_type: selectedNames('employment_type'),
+        job_level: selectedName('job_level'),
+        gender: capitalizeWord(selectedName('gender')),
+        language: selectedNames('languages'),
+        years_of_experience: selectedName('year_of_experience'),
+        salary_range: selectedName('salary_range'),
+        location: selectedName('applicant_location'),
         desired_skills: text('desired_skills'),
         company_name: text('company_name'),
         company_logo: getPreviewImages(form)[0],
-        employer_type: first('company_type'),
-        employer_size: first('company_size'),
-        employer_industry: first('company_industry'),
-        employer_location: first('employer_location_tid'),
+        employer_type: selectedName('company_type'),
+        employer_size: selectedName('company_size'),
+        employer_industry: selectedName('company_industry'),
+        employer_location: selectedName('employer_location_tid'),
         employer_map_location: toWktPoint(selectedOptions('employer_location_tid')[0]),
       };
     },
@@ -110,28 +112,29 @@ export function createFormToJobConverter(context: AdConverterContext, edited?: M
 }
 
 export function createFormToJobSeekerConverter(context: AdConverterContext, edited?: MainSiteAdDetail) {
-  const { subCategoryId, subCategoryName } = context.kind;
+  const { subCategoryId, subCategoryName } = context.ad;
+  const [jobCategoryId, jobCategoryName] = [subCategoryId.at(-1), subCategoryName.at(-1)];
   return createFormToMainSiteAdConverter(context, edited, {
     getInitialValues: getJobSeekerInitialValues,
-    extraPayload: { job_category: subCategoryId.at(-1) },
-    page(form) {
-      const { text, first, all } = createFormReader<JobSeekerField>(form);
+    extraPayload: { job_category: jobCategoryId },
+    getPreviewFields(form) {
+      const { text, selectedName, selectedNames } = createFormReader<JobSeekerField>(form);
       return {
         type: 'jobseeker',
         title: text('title'),
         content: text('body'),
         phone: text('phone'),
         email_address: text('email'),
-        job_category: subCategoryName.at(-1),
-        job_category_id: String(subCategoryId.at(-1) ?? ''),
-        position: first('job_position'),
-        employment_type: all('employment_type'),
-        job_level: first('job_level'),
-        years_of_experience: first('years_of_experience'),
-        jobseeker_location: first('location'),
-        jobseeker_gender: capitalizeWord(first('gender')),
-        jobseeker_nationality: first('nationality'),
-        language: all('language'),
+        job_category: jobCategoryName,
+        job_category_id: String(jobCategoryId ?? ''),
+        position: selectedName('job_position'),
+        employment_type: selectedNames('employment_type'),
+        job_level: selectedName('job_level'),
+        years_of_experience: selectedName('years_of_experience'),
+        jobseeker_location: selectedName('location'),
+        jobseeker_gender: capitalizeWord(selectedName('gender')),
+        jobseeker_nationality: selectedName('nationality'),
+        language: selectedNames('language'),
         jobseeker_photo: getPreviewImages(form)[0],
         cv: getFiles(form.state.values.cv)[0]?.name,
       };

@@ -16,22 +16,25 @@ import {
 } from './converter';
 
 /** The parts of a main site ad's converter that differ between classifieds, jobs and job seekers. */
-interface SiteAdKind {
+interface MainSiteAdKind {
   getInitialValues: (ad: MainSiteAd) => InitialValues;
   /** Request parameters that don't come from the form. */
   extraPayload?: FormPayload;
-  page: (form: FormModel) => Partial<MainSiteAdDetail>;
+  /** Returns the fields of the ad's preview that come from the form. */
+  getPreviewFields: (form: FormModel) => Partial<MainSiteAdDetail>;
 }
 
 export function createFormToMainSiteAdConverter(
   context: AdConverterContext,
   edited: MainSiteAdDetail | undefined,
-  adKind: SiteAdKind,
+  adKind: MainSiteAdKind,
 ): FormToAdConverter {
   const { user } = context;
   const poster = { uid: user?.uid, name: user?.name, phone: user?.phone, mail: user?.mail, picture: user?.picture };
+  // If changes to a published ad still await approval, they are in `latest_revision`.
+  const latestRevision = edited?.latest_revision ?? edited;
   return {
-    values: edited && adKind.getInitialValues(edited.latest_revision ?? edited),
+    values: latestRevision && adKind.getInitialValues(latestRevision),
     toPayload: (form) => ({
       ...adKind.extraPayload,
       ...omitEmptyValues(toFormPayload(form, addressAndImageFields)),
@@ -50,7 +53,7 @@ export function createFormToMainSiteAdConverter(
         poster,
         user: poster,
         details: [],
-        ...adKind.page(form),
+        ...adKind.getPreviewFields(form),
       };
     },
   };

@@ -20,13 +20,13 @@ function openCompound(more = {}) {
     ...where,
     ...more,
   });
-  const kind = getAdIdAndCategory({ editId: 1 }, home);
+  const ad = getAdIdAndCategory({ editId: 1 }, home);
   const form = new FormModel(
-    getAllFields(getAdFormSections(kind)),
+    getAllFields(getAdFormSections(ad)),
     { path: [], isEditing: true, lockedFields: [] },
     () => undefined,
   );
-  const { values = {}, ...converter } = createFormToPropertyConverter({ kind, user: null, priceTypes: [] }, home);
+  const { values = {}, ...converter } = createFormToPropertyConverter({ ad, user: null, priceTypes: [] }, home);
   setInitialValues(form, values);
   return { form, ...converter };
 }

@@ -21,7 +21,7 @@ import {
   getAdImages,
   getFormImages,
   getIds,
-  getIdsOnlyInSecond,
+  getListChanges,
   getPreviewImages,
   toParamUnlessEmpty,
   toRemovedImagesParam,
@@ -99,33 +99,37 @@ function getFeatures(form: FormModel, property?: EditableProperty): readonly Sel
 
 function toPropertyPayload(
   form: FormModel,
-  { kind, user }: AdConverterContext,
+  { ad, user }: AdConverterContext,
   property?: EditableProperty,
   initialValues: InitialValues = {},
 ) {
   // If the user has emptied a field that had a value, send null to clear it.
-  const { features, userId, ...payload } = omitEmptyValues(
+  const formPayload = omitEmptyValues(
     toFormPayload(form, addressAndImageFields),
     (name) => initialValues[name] !== undefined,
   );
-  const isForOthers = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
-  const [previousIds, currentIds] = [getIds(property?.features), getIds(getFeatures(form, property))];
+  const { features: _, userId: selectedAgentId, ...otherFields } = formPayload;
+  const isSuperUser = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
+  const payload = {
+    ...otherFields,
+    // The path of a property's sub-category: the back end's category, then the property type.
+    categoryId: ad.subCategoryId[0],
+    propertyTypeId: ad.subCategoryId.at(-1),
+    // An edited property keeps its seller. Only a super user can select another one.
+    userId: isSuperUser ? selectedAgentId : (property?.user?.id ?? user?.zelnext_user_id),
+    images: getFormImages(form),
+  };
+  const features = getFeatures(form, property);
+  if (!property) return { ...payload, ...toParamUnlessEmpty('features', getIds(features)) };
+
+  const { added, removed } = getListChanges({ before: property.features, after: features });
   return {
     ...payload,
-    categoryId: kind.subCategoryId[0],
-    propertyTypeId: kind.subCategoryId.at(-1),
-    // An edited property keeps its seller. Only a super user can select another one.
-    userId: isForOthers ? userId : (property?.user?.id ?? user?.zelnext_user_id),
-    images: getFormImages(form),
-    ...(property
-      ? {
-          nid: kind.editAdId,
-          purposeId: property.purpose?.id,
-          ...toParamUnlessEmpty('addFeatures', getIdsOnlyInSecond(previousIds, currentIds)),
-          ...toParamUnlessEmpty('removeFeatures', getIdsOnlyInSecond(currentIds, previousIds)),
-          ...toRemovedImagesParam(form, property),
-        }
-      : toParamUnlessEmpty('features', currentIds)),
+    nid: ad.editAdId,
+    purposeId: property.purpose?.id,
+    ...toParamUnlessEmpty('addFeatures', added),
+    ...toParamUnlessEmpty('removeFeatures', removed),
+    ...toRemovedImagesParam(form, property),
   };
 }
 
@@ -145,16 +149,12 @@ const NO_PERIOD_ID = '8555';
 const ON_REQUEST_ID = '4';
 
 function toPropertyPreview(form: FormModel, context: AdConverterContext, property?: EditableProperty) {
-  const { text, first, selectedOptions } = createFormReader<PropertyField>(form);
+  const { text, selectedOptions } = createFormReader<PropertyField>(form);
   const { user } = context;
   const [frequency] = selectedOptions('priceFrequencyId');
-  const [location] = [...selectedOptions('location'), ...selectedOptions('cityId')];
-  const name = location?.value ?? '';
-  // The location's name starts with its zone: "66 Onaiza (Doha)".
-  const [zone, ...area] = name.split(' ');
-  const country = first('countryId');
+  const priceUnit = String(frequency?.id) === NO_PERIOD_ID ? '' : frequency?.value;
   return {
-    ...createBasePreview(context, formatPriceUnit(String(frequency?.id) === NO_PERIOD_ID ? '' : frequency?.value)),
+    ...createBasePreview(context, formatPriceUnit(priceUnit)),
     zelNextCategory: 'properties',
     isZelNext: true,
     adId: property?.adId ?? 0,
@@ -164,15 +164,26 @@ function toPropertyPreview(form: FormModel, context: AdConverterContext, propert
     body: text('description'),
     details: getDetailRows(form),
     featureArray: getFeatures(form, property),
-    ...(selectedOptions('cityId').length
-      ? { city: name, country, location: [name, country].filter(Boolean).join(', ') }
-      : { zone, location: area.join(' ') }),
+    ...getPreviewLocation(form),
     street: text('street'),
     building: text('building'),
-    map_location: toWktPoint(location),
     user: { name: user?.name, mobile: user?.phone },
     images: getPreviewImages(form),
   } as const;
+}
+
+function getPreviewLocation(form: FormModel) {
+  const { selectedName, selectedOptions } = createFormReader<PropertyField>(form);
+  const [city] = selectedOptions('cityId');
+  if (city) {
+    const country = selectedName('countryId');
+    const location = [city.value, country].filter(Boolean).join(', ');
+    return { city: city.value, country, location, map_location: toWktPoint(city) };
+  }
+  const [place] = selectedOptions('location');
+  // The location's name starts with its zone: "66 Onaiza (Doha)".
+  const [zone, ...area] = (place?.value ?? '').split(' ');
+  return { zone, location: area.join(' '), map_location: toWktPoint(place) };
 }
 
 const formatOption = ({ value, dependent }: SelectedOption) =>
