@@ -18,12 +18,12 @@ export default function FilterOptionList({ navigation, route: { params } }: Scre
   const { headerTitle, options, key, valueKey, isMulti = false, selectedValues } = params;
   const applySelection = (selectedIds: readonly Id[]) =>
     goBackAndUpdateFilters({ navigation }, ({ searchValues }) => {
-      const value = isMulti && selectedIds.length ? selectedIds : selectedIds.at(-1);
-      const isSame = String(value) === String(searchValues[key]);
-      const resetFilters = Object.fromEntries(
-        isSame ? [] : (DEPENDENT_FILTERS[key] ?? []).map((name) => [name, undefined]),
-      );
-      return { searchValues: { ...searchValues, ...resetFilters, [key]: value } };
+      // If nothing is selected, the value is undefined, which removes the filter.
+      const value = isMulti && selectedIds.length ? selectedIds : selectedIds[0];
+      const newValues = { ...searchValues, [key]: value };
+      if (String(value) !== String(searchValues[key]))
+        for (const name of DEPENDENT_FILTERS[key] ?? []) newValues[name] = undefined;
+      return { searchValues: newValues };
     });
   return (
     <OptionPicker

@@ -16,6 +16,7 @@ export function validateAmount(amountField: OptionDependent, input: string) {
   const amount = Number(text);
   if (!input) return { key: 'formOptionList:requiredField' };
   if (!text || Number.isNaN(amount) || amount < 0) return { key: 'formValidation:invalidFormat' };
+  // The message says that the value must be greater than 0.
   if (amount < 1) return { key: 'formValidation:engineSizeError' };
   const limit = limitOf(amountField);
   return amount > limit ? { key: 'formValidation:maxValue', number: commaSeparatedString(String(limit)) } : undefined;

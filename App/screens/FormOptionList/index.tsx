@@ -31,7 +31,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
   const [amounts, setAmounts] = useState<Record<string, string>>(() =>
     Object.fromEntries(selectedValues.map(({ id, dependent }) => [String(id), dependent?.value ?? ''])),
   );
-  const [isChecked, setIsChecked] = useState(false);
+  const [showsErrors, setShowsErrors] = useState(false);
 
   const findSelectedOption = (selectedId: Id): SelectedOption | undefined => {
     const option = params.options.find(({ id }) => String(id) === String(selectedId));
@@ -44,22 +44,23 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
     return { ...entry, dependent: { label: getAmountFieldLabel(option.dependent), name, value, suffix } };
   };
 
-  const submit = (selectedIds: readonly Id[]) => {
-    const hasInvalidAmount = ({ dependent, id }: FilterOption) =>
-      dependent &&
-      selectedIds.some((selectedId) => String(selectedId) === id) &&
-      validateAmount(dependent, amounts[id] ?? '');
-    if (options.some(hasInvalidAmount)) return setIsChecked(true);
-
-    const entries = selectedIds.flatMap((selectedId) => findSelectedOption(selectedId) ?? []);
+  /** Returns the selected options in the format that the previous screen has asked for. */
+  const toResult = (entries: readonly SelectedOption[]) => {
     const [first] = entries;
-    const ids = entries.map(({ id }) => id);
-    const result = fromDetail
-      ? { id: first?.id, name: first?.value }
-      : returnObj
-        ? toSelectedOptionsValue(entries, isMulti)
-        : { isConversion: false, isMulti, dataArray: ids };
-    goBackWithResult(navigation, { value: { [key]: first ? result : null } });
+    if (!first) return null;
+    if (fromDetail) return { id: first.id, name: first.value };
+    if (returnObj) return toSelectedOptionsValue(entries, isMulti);
+    return { isConversion: false, isMulti, dataArray: entries.map(({ id }) => id) };
+  };
+
+  const submit = (selectedIds: readonly Id[]) => {
+    const checkedOptions = options.filter(({ id }) => selectedIds.some((selectedId) => String(selectedId) === id));
+    const hasInvalidAmount = checkedOptions.some(
+      (option) => requiresAmount(option) && validateAmount(option.dependent, amounts[option.id] ?? ''),
+    );
+    if (hasInvalidAmount) return setShowsErrors(true);
+    const entries = selectedIds.flatMap((selectedId) => findSelectedOption(selectedId) ?? []);
+    goBackWithResult(navigation, { value: { [key]: toResult(entries) } });
   };
   return (
     <OptionPicker
@@ -75,7 +76,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
           <AmountInput
             dependent={option.dependent}
             amount={amounts[option.id] ?? ''}
-            showsError={isChecked}
+            showsError={showsErrors}
             onChange={(typed) => setAmounts({ ...amounts, [option.id]: typed })}
           />
         )

@@ -26,10 +26,10 @@ export function PostingSubCategoryPicker({ navigation, route: { params } }: Scre
       setSellFlowParams(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
       navigation.goBack();
     };
-    // The permission to post a property depends on the property type, which is selected on the next level, so don't
-    // check it yet.
-    if (isPropertyCategory(categoryId) && !index) saveSelection();
-    else check(categoryId, isPropertyCategory(categoryId) ? subcategoryId : [option.id], saveSelection);
+    // The permission to post a property depends on the property type. It is selected on the second level, so nothing can
+    // be checked on the first one.
+    if (isPropertyCategory(categoryId) && index === 0) saveSelection();
+    else check(categoryId, subcategoryId, saveSelection);
   };
   return (
     <>

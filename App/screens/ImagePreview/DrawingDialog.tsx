@@ -66,10 +66,12 @@ export function DrawingDialog({ uri, tools, onDone, onClosed }: Props) {
           uri={uri}
           size={size}
           marks={marks}
-          onSaved={(savedUri) => {
+          onFinished={(savedUri) => {
             setIsSaving(false);
-            if (savedUri) onDone(savedUri);
-            if (savedUri) close();
+            // After an error, the dialog stays open so that the drawing isn't lost.
+            if (!savedUri) return;
+            onDone(savedUri);
+            close();
           }}
         />
       )}
@@ -144,18 +146,19 @@ type FullSizePictureProps = {
   uri: string;
   size: PictureSize;
   marks: readonly DrawnMark[];
-  onSaved: (uri?: string) => void;
+  /** Called with the saved picture, or without one after an error. */
+  onFinished: (uri?: string) => void;
 };
 
 /**
  * Saves the picture with the marks on it. To keep the original resolution, both are rendered in full size, hidden
  * behind the dialog's content.
  */
-function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
+function FullSizePicture({ uri, size, marks, onFinished }: FullSizePictureProps) {
   const viewRef = useRef<ComponentRef<typeof View>>(null);
   const handleError = () => {
     showErrorMessage(t('common:somethingWentWrong'));
-    onSaved();
+    onFinished();
   };
   const sizeInPoints = { width: size.width / PixelRatio.get(), height: size.height / PixelRatio.get() };
   return (
@@ -164,7 +167,7 @@ function FullSizePicture({ uri, size, marks, onSaved }: FullSizePictureProps) {
         source={{ uri }}
         // Without a fade-in, because Android would save the picture while it is still almost transparent.
         fadeDuration={0}
-        onLoad={() => void savePictureWithDrawing({ view: viewRef, uri, ...size }).then(onSaved, handleError)}
+        onLoad={() => void savePictureWithDrawing({ view: viewRef, uri, ...size }).then(onFinished, handleError)}
         onError={handleError}
         style={StyleSheet.absoluteFill}
       />

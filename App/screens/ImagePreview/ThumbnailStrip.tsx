@@ -28,10 +28,10 @@ export function ThumbnailStrip({ pictures, selectedPicture, onSelect, onRemove, 
   // The sorting library only supports left-to-right, so the list is reversed in Arabic.
   const reverseIfRTL = (files: readonly FormFile[]) => (isRTL ? files.toReversed() : [...files]);
   const shownIndex = reverseIfRTL(pictures).indexOf(selectedPicture);
-  useEffect(
-    () => scrollRef.current?.scrollTo({ x: Math.max(0, (shownIndex - 1) * SLOT_WIDTH) }),
-    [scrollRef, shownIndex],
-  );
+  useEffect(() => {
+    // Scroll to the thumbnail before the selected one, so that both are visible.
+    scrollRef.current?.scrollTo({ x: Math.max(0, (shownIndex - 1) * SLOT_WIDTH) });
+  }, [scrollRef, shownIndex]);
 
   const movePicture = (picture: FormFile, offset: number) => {
     const otherPictures = pictures.filter((otherPicture) => otherPicture !== picture);

@@ -30,7 +30,9 @@ export function isMarkAt(mark: DrawnMark, point: PicturePoint, size: PictureSize
   const margin = getLineWidth(size) * 2;
   if (mark.kind === 'line') return mark.points.some((linePoint) => isInBox(point, linePoint, linePoint, margin));
   if (mark.kind === 'oval') return isInBox(point, mark.from, mark.to, margin);
-  const height = getFontSize(size);
+  // The position of a text is the left end of its baseline. A character is about half as wide as it is high.
+  const textHeight = getFontSize(size);
+  const textWidth = (mark.text.length * textHeight) / 2;
   const [x, y] = mark.position;
-  return isInBox(point, mark.position, [x + (mark.text.length * height) / 2, y - height], margin);
+  return isInBox(point, mark.position, [x + textWidth, y - textHeight], margin);
 }

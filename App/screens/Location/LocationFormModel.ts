@@ -27,10 +27,13 @@ import { CoordinatesActions } from '@/store/coordinates/slice';
 
 export type LocationFormParams = RootStackParams['LocationSelection'];
 
-function getLocationFormFields({ isInternationalProperty, isProperties, additionalInfo = true }: LocationFormParams) {
-  if (isInternationalProperty) return CountryFields;
-  if (!additionalInfo) return LocationField;
-  return isProperties ? PropertiesLocationFields : LocationAdditionalFields;
+/** Returns the fields of the form, and the height of the sheet that shows them, in percent of the screen's height. */
+function getLocationForm({ isInternationalProperty, isProperties, additionalInfo = true }: LocationFormParams) {
+  if (isInternationalProperty) return { fields: CountryFields, sheetHeight: 40 };
+  if (!additionalInfo) return { fields: LocationField, sheetHeight: 20 };
+  return isProperties
+    ? { fields: PropertiesLocationFields, sheetHeight: 50 }
+    : { fields: LocationAdditionalFields, sheetHeight: 40 };
 }
 
 /**
@@ -46,20 +49,22 @@ const getCoordinates = ({ long, lat }: FilterOption) => (long && lat ? [String(l
 
 export class LocationFormModel extends FormModel {
   readonly mainFieldName: string;
+  readonly sheetHeight: number;
 
   constructor(
     private readonly params: LocationFormParams,
     options: OptionListsByKey | undefined,
     dispatch: (action: UnknownAction) => void,
   ) {
-    const fields = getLocationFormFields(params);
-    const main = getLocationOrCityFieldName(params);
+    const { fields, sheetHeight } = getLocationForm(params);
     // The screen that opened the map passes the options for the location. All other option lists come from the store.
     const { dataKey = '' } = fields.find(({ name }) => name === LocationModal.LOCATION) ?? {};
     const optionLists = { ...options, ...(dataKey && params.options.length && { [dataKey]: params.options }) };
     super(fields, { path: [], isEditing: true, lockedFields: [], options: optionLists }, dispatch);
-    this.mainFieldName = main;
+    this.mainFieldName = getLocationOrCityFieldName(params);
+    this.sheetHeight = sheetHeight;
     for (const field of fields) this.#fillField(field, params.selectedValues);
+    // The user has just selected the location from a list, so it has no zone yet.
     if (params.skipPrev) this.#selectFirstZone();
   }
 
@@ -79,8 +84,9 @@ export class LocationFormModel extends FormModel {
 
   #toFieldValue(field: FormFieldSpec, option: FilterOption, coordinates?: readonly string[] | null) {
     const { name } = field;
-    const optionCoordinates =
-      name === this.mainFieldName && !this.params.isProperties ? getCoordinates(option) : undefined;
+    // The coordinates of a property are those of its full address, not of its location. The server looks them up.
+    const hasOptionCoordinates = name === this.mainFieldName && !this.params.isProperties;
+    const optionCoordinates = hasOptionCoordinates ? getCoordinates(option) : undefined;
     return toSelectedOptionsValue([
       { ...toSelectedOption(field, option, name), coordinates: coordinates ?? optionCoordinates },
     ]);

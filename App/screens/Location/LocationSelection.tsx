@@ -38,12 +38,6 @@ type OpenList = { field?: FormFieldSpec; options: readonly FilterOption[]; selec
 
 const PIN_SIZE = 50;
 
-/** Returns the height of the sheet for a number of fields, in percent of the screen's height. */
-function getSheetHeight(fields: number, isProperties: boolean) {
-  if (fields === 1) return 20;
-  return 10 * (fields + Number(fields === 2) + Number(isProperties));
-}
-
 /**
  * A map with a sheet for entering the address. Confirming an address updates the ad's form immediately, but doesn't
  * close this screen.
@@ -71,7 +65,9 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
   usePreventRemove(busy, () => warn(t('adForm:locationSaved')));
 
   const mainPart = addressParts.find(({ field }) => field === form.mainFieldName);
-  const isPinMovable = isOpen && !isProperties && !isInternationalProperty;
+  // While the pin is movable, it stays in the middle of the screen, and the user moves the map below it.
+  const isPinMovable = isOpen && !isProperties;
+  const hasFixedPin = !isPinMovable && (!isInternationalProperty || Boolean(mainPart?.coordinates));
   const showsWholeCountry = isInternationalProperty || (isProperties && !mainPart?.coordinates);
   const moveMapTo = (coordinates: LocationFieldValue['coordinates']) =>
     map.current?.moveTo(
@@ -173,13 +169,13 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
             showsWholeCountry ? COUNTRY_SPAN : STREET_SPAN,
           )}
           pin={
-            isPinMovable || (isInternationalProperty && !mainPart?.coordinates)
-              ? undefined
-              : {
+            hasFixedPin
+              ? {
                   ...toMapCoordinates(mainPart?.coordinates),
                   title: String(mainPart?.value ?? ''),
                   isTipAnchored: true,
                 }
+              : undefined
           }
           zoomButtons
           onReady={() => opensAutomatically.current && setOpen(true)}
@@ -204,7 +200,7 @@ export default function LocationSelection({ navigation, route: { params } }: Scr
       <FormModelContext value={formContext}>
         <LocationEdit
           isOpen={isOpen}
-          height={getSheetHeight(form.fields.length, isProperties)}
+          height={form.sheetHeight}
           locationFields={form.fields}
           toggleEditView={leaveSheet}
           confirmOption={confirm}

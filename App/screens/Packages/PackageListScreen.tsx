@@ -27,7 +27,7 @@ import { RaffleForm, type RaffleFormHandle } from './RaffleForm';
 import { useAdPackages } from './useAdPackages';
 
 export default function PackageListScreen({ navigation, route: { key, params } }: ScreenProps<'PackageListScreen'>) {
-  const { adDetail, analyticsData = {}, close = false, backRoute } = params;
+  const { adDetail, analyticsData = {}, close: isAfterPosting = false, backRoute } = params;
   const { adId, type, isPublish = false, zelNextCategory } = adDetail;
   const { t } = useTranslation('packages');
   const styles = useStyle();
@@ -44,7 +44,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const hasRaffle = Boolean(raffleBanner) && packagesList.length > 0;
 
   const closeScreen = () => {
-    if (!close) navigation.goBack();
+    if (!isAfterPosting) navigation.goBack();
     else if (backRoute === PACKAGES_ROUTE.DRAFT) navigateToDraft();
     else navigateToActiveAds();
     const event = isPublish ? ANALYTICS_EVENT.DROP_PUBLISHED : ANALYTICS_EVENT.DROP_PROMOTED;
@@ -85,6 +85,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
         nid: adId,
         transaction_type: isPublish ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
         packageName: type,
+        // The main site only needs the package's name.
         package: backEnd ? selectedPackage : selectedPackage.name,
         zelNextCategory: backEnd,
         raffleFormValues: hasRaffle
@@ -99,7 +100,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
     <ScreenLayout
       header={{
         headerTitle: t('headerTitle'),
-        leftIcon: close ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
+        leftIcon: isAfterPosting ? ICONS_NAME.CROSS : ICONS_NAME.BACK,
         backAction: closeScreen,
       }}
       missingData={fetching && !packagesList.length && { skeleton: PACKAGES_SCREEN }}

@@ -34,6 +34,7 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
   const { t } = useTranslation('packages');
   const styles = useStyle();
   const dispatch = useAppDispatch();
+  // Keep the address with which the screen was opened, even if the store's address changes.
   const [url] = useState(useAppSelector(packageGatewaySelector));
   const [isDone, setDone] = useState(false);
   const isHandled = useRef(false);
@@ -46,6 +47,7 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
     const isScreenOpen = navigation.getState().routes.some((route) => route.key === key);
     if (fromSubscription) {
       loadSummary({});
+      // Close this screen and the subscription screen below it.
       if (isScreenOpen) return runWhenScreenFocused(navigation, () => navigation.pop(2));
       // The user has already closed this screen. After a successful payment, also close the subscription screen.
       const { name } = RootNavigation.getCurrentRoute() ?? {};

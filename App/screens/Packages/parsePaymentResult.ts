@@ -20,7 +20,8 @@ function parseObjectAt(text: string, start: number): unknown {
   const rest = text.slice(start, start + MAX_RESULT_LENGTH);
   let openBraces = 0;
   for (const { 0: token, index } of rest.matchAll(STRINGS_BRACES_AND_LINE_BREAKS)) {
-    if (/^\s/.test(token)) return undefined;
+    const isLineBreak = /^\s/.test(token);
+    if (isLineBreak) return undefined;
     if (token === '{') openBraces += 1;
     if (token === '}') openBraces -= 1;
     if (openBraces === 0) return parseJson(rest.slice(0, index + 1));
@@ -45,5 +46,6 @@ export function parsePaymentResult(html: string): PaymentResultMessage | undefin
       message: typeof result.message === 'string' ? decodeHtmlEntities(result.message) : '',
     };
   });
+  // If the page contains several results, the payment has succeeded if one of them is a success.
   return results.find(({ status }) => status) ?? results[0];
 }

@@ -42,6 +42,7 @@ export function useAdPackages() {
   return {
     ...packages,
     ...screenPackages,
+    // If this screen's packages hadn't loaded yet, the list shows an error, with which the user can load them again.
     error: screenPackages.packagesList.length ? '' : somethingWentWrong(),
     reload,
   };
