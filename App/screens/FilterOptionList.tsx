@@ -21,6 +21,7 @@ export default function FilterOptionList({ navigation, route: { params } }: Scre
       // If nothing is selected, the value is undefined, which removes the filter.
       const value = isMulti && selectedIds.length ? selectedIds : selectedIds[0];
       const newValues = { ...searchValues, [key]: value };
+      // Another make, for example, clears the selected model, because each make has its own models.
       if (String(value) !== String(searchValues[key]))
         for (const name of DEPENDENT_FILTERS[key] ?? []) newValues[name] = undefined;
       return { searchValues: newValues };

@@ -55,7 +55,7 @@ export const getAdFormConfig = (
 
 /**
  * The initial contact details, taken from the user's account. For cars and properties, phone numbers need the country's
- * calling code.
+ * calling code. A car can have several of them, so its fields contain lists.
  */
 export function getAccountContactDetails(user: UserRecord | null, ad: AdIdAndCategory): FormValues {
   const { name = '', mail = '', phone: accountPhone = '' } = user ?? {};

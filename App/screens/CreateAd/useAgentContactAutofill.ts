@@ -50,6 +50,7 @@ export function useAgentContactAutofill(form: FormModel, { permission, editedAd 
 
   const isSuperUser = permission?.userType === SUPER_USER;
   const { user_id: userId, name } = companyAgent ?? {};
+  // Selects the current agent in the form of a super user, who can then select another one.
   useEffect(() => {
     if (!isSuperUser || selectedAgentId !== undefined || userId === undefined) return;
     form.fill({

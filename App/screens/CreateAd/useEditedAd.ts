@@ -15,6 +15,7 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
   );
   const loading = fetching || previewFetching;
+  // Usually, the screen that opened the form has already requested the ad.
   const [loadState, setLoadState] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
   const [ad, setAd] = useState<EditableAd>();
   if (loadState === 'wanted' && loading) setLoadState('running');
@@ -24,7 +25,6 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   }
 
   useEffect(() => {
-    // Don't request the ad again if the screen that opened the form has already done so.
     if (isNeeded && loadState === 'wanted') dispatch(createLoadEditableAdAction(params));
   }, [isNeeded, params, loadState, dispatch]);
   return ad;

@@ -26,8 +26,8 @@ export function PostingSubCategoryPicker({ navigation, route: { params } }: Scre
       setSellFlowParams(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
       navigation.goBack();
     };
-    // The permission to post a property depends on the property type. It is selected on the second level, so nothing can
-    // be checked on the first one.
+    // The permission to post a property depends on the property type. That is selected on the second level, so there is
+    // nothing to check on the first one.
     if (isPropertyCategory(categoryId) && index === 0) saveSelection();
     else check(categoryId, subcategoryId, saveSelection);
   };

@@ -28,6 +28,7 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const offers = useMyOffers(listingName);
   const sections = [...offers.sections, ...adItems];
   const isJustOpened = useSkeletonLoading();
+  const isWaiting = fetching || offers.isFetching || (isJustOpened && !error);
 
   // Loads the tab's ads if they aren't in the store yet. Posting an ad, for example, only loads the active ads.
   useEffect(
@@ -50,7 +51,7 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
       refreshing={refreshing}
       scrollEnabled={!(sections.length === 0 && fetching)}
       isEmptyList={sections.every(({ data }) => data.length === 0)}
-      isLoading={adItems.length === 0 && ((isJustOpened && !error) || fetching || offers.isFetching)}
+      isLoading={adItems.length === 0 && isWaiting}
       error={error || offers.error}
     />
   );

@@ -25,10 +25,13 @@ export function useAdPackages() {
   if (isInStore && packagesList !== screenPackages.packagesList) setScreenPackages({ requestParams, packagesList });
   useEffect(() => void packagesByRoute.set(key, screenPackages), [key, screenPackages]);
 
+  const hasLoaded = screenPackages.packagesList.length > 0;
+  /** Puts this screen's packages back into the store. If they haven't loaded yet, this also loads them. */
   const restorePackages = useEffectEvent(() => {
+    if (isInStore || !screenPackages.requestParams) return;
     // Don't load packages during a payment for another ad: the response would reset the payment's loading state.
     const isPaying = packages.fetching && packagesList.length > 0;
-    if (isInStore || !screenPackages.requestParams || (isPaying && !screenPackages.packagesList.length)) return;
+    if (isPaying && !hasLoaded) return;
     dispatch(PackagesActions.packagesRestored(screenPackages.requestParams, screenPackages.packagesList));
   });
   useEffect(() => navigation.addListener('focus', () => restorePackages()), [navigation]);
@@ -43,7 +46,7 @@ export function useAdPackages() {
     ...packages,
     ...screenPackages,
     // If this screen's packages hadn't loaded yet, the list shows an error, with which the user can load them again.
-    error: screenPackages.packagesList.length ? '' : somethingWentWrong(),
+    error: hasLoaded ? '' : somethingWentWrong(),
     reload,
   };
 }

@@ -24,6 +24,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   const { check, isChecking } = usePostingPermissionCheck();
   const offerCheck = useOfferPostingPermissionCheck();
 
+  // If the user selects a child of an expanded sub-category, `id` and `name` contain both levels.
   const selectSubCategory = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
     const subcategoryId = [...subCategoryId, id].flat();
     const ad = { categoryId, categoryName, subcategoryId, subcategoryName: [...subCategoryName, name].flat() };

@@ -35,6 +35,7 @@ const toYesNoOption = (value?: boolean | null) =>
 function getInitialLocation(property: EditableProperty) {
   const { area, city, zone, coordinates } = getPropertyLocation(property);
   if (!area || !zone) return { location: undefined, cityId: toInitialPickerValue({ ...city, coordinates }) };
+  // The ids of location options have this format, because an option stands for a zone, its area and its city.
   const id = JSON.stringify({ areaId: area.id, cityId: city?.id, zoneId: zone.id });
   return {
     location: toInitialPickerValue({ id, name: `${zone.name} ${area.name} (${city?.name ?? ''})`, coordinates }),
@@ -108,6 +109,7 @@ function toPropertyPayload(
     toFormPayload(form, addressAndImageFields),
     (name) => initialValues[name] !== undefined,
   );
+  // The features are added below, because those of an edited property are sent as changes.
   const { features: _, userId: selectedAgentId, ...otherFields } = formPayload;
   const isSuperUser = form.state.userType === PROPERTIES_USER_TYPE.SUPER_USER;
   const payload = {
