@@ -6,7 +6,7 @@ import { useAppDispatch } from './components/hooks/storeHooks';
 import { ANALYTICS_NAVIGATION } from './config/AnalyticsConstants';
 import { getActiveRouteName, navigationRef, RootNavigator } from './navigation';
 import { browserLinking } from './navigation/browserLinking';
-import { keyboardFocusManager } from './navigation/keyboardFocusManager';
+import { focusManager } from './navigation/focusManager';
 import { NAVIGATION_LINKING, openDeepLink } from './navigation/links';
 import { ConfigNotification, FirebasePushNotificationListener } from './navigation/notifications';
 import { analytics } from './platform/analytics';
@@ -68,7 +68,7 @@ export function RootContainer() {
   const handleStateChange = (state?: NavigationState) => {
     if (!state) return;
     const route = getActiveRouteName(state);
-    keyboardFocusManager.handleScreenChange(navigationRef.current?.getCurrentRoute()?.key);
+    focusManager.handleScreenChange(navigationRef.current?.getCurrentRoute()?.key);
     const hasChanged = route !== lastRoute.current;
     lastRoute.current = route;
     if (hasChanged && isTracked(route)) runAfterInteractions(() => analytics.screenView(ANALYTICS_NAVIGATION[route]));

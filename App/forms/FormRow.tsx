@@ -6,7 +6,7 @@ import { VectorIcon } from '@/components/icons/VectorIcon';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
-import { hideOnPhones } from '@/platform/screenReader';
+import { hideFromScreenReader } from '@/platform/screenReader';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -85,7 +85,7 @@ function SwitchRow({ field }: { field: FormFieldSpec }) {
   return (
     <View style={styles.switch}>
       {/* The switch has the same name. */}
-      <TextDefault {...hideOnPhones(true)} style={styles.switchTitle}>
+      <TextDefault {...hideFromScreenReader(true)} style={styles.switchTitle}>
         {title}
       </TextDefault>
       <SwitchControl label={title} value={value === true} disabled={disabled} onValueChange={change} />

@@ -1,7 +1,7 @@
 import { AccessibilityInfo, type HostInstance, Platform } from 'react-native';
 
 /** Props that hide a view and its content from the screen reader of a phone. Browsers ignore them. */
-export const hideOnPhones = (isHidden = false) =>
+export const hideFromScreenReader = (isHidden = false) =>
   isHidden && ({ accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' } as const);
 
 /**
@@ -9,7 +9,7 @@ export const hideOnPhones = (isHidden = false) =>
  * placeholder, so the hint repeats it. The full stop is needed: TalkBack skips a hint that equals the label. Browsers
  * ignore the hint.
  */
-export function nameField(label: string | undefined, shownText: string | undefined, note?: string) {
+export function getFieldNameProps(label: string | undefined, shownText: string | undefined, note?: string) {
   const repeatedLabel = Platform.OS === 'android' && shownText && label && `${label}.`;
   return { 'aria-label': label, accessibilityHint: [repeatedLabel, note].filter(Boolean).join(' ') || undefined };
 }
@@ -21,7 +21,7 @@ export function nameField(label: string | undefined, shownText: string | undefin
 export const lastPressed: { current?: HostInstance } = {};
 
 /** Moves the focus of the phone's screen reader, if it is on. */
-export async function moveScreenReader(target: { current?: HostInstance | null }) {
+export async function moveScreenReaderFocus(target: { current?: HostInstance | null }) {
   const isOn = await AccessibilityInfo.isScreenReaderEnabled();
   if (isOn && target.current) AccessibilityInfo.sendAccessibilityEvent(target.current, 'focus');
 }

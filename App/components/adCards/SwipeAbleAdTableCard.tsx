@@ -8,7 +8,7 @@ import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
-import { hideOnPhones } from '@/platform/screenReader';
+import { hideFromScreenReader } from '@/platform/screenReader';
 import { runIfSignedIn } from '@/services/runAfterSignIn';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { Alignment } from '@/theme/alignment';
@@ -47,7 +47,7 @@ function SwipeableRow(card: AdCardProps) {
   }, MIN_TAP_INTERVAL_MS);
   const renderDeleteButton = () => (
     // Screen readers would also find the button behind the card. Their users have the card's favourite button.
-    <View collapsable={false} {...hideOnPhones(!isAside)} style={styles.panel}>
+    <View collapsable={false} {...hideFromScreenReader(!isAside)} style={styles.panel}>
       <Touchable pressedOpacity={0.5} onPress={() => runIfSignedIn(remove)} style={styles.button}>
         <TextDefault medium textColor={styles.text}>
           {t('common:delete')}

@@ -11,7 +11,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { isRTL } from '@/platform/flags';
-import { nameField } from '@/platform/screenReader';
+import { getFieldNameProps } from '@/platform/screenReader';
 import { isPlainObject } from '@/services/requestParams';
 import { commaSeparatedString } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
@@ -145,7 +145,7 @@ function NumberField({ label, unit, ...input }: NumberFieldProps) {
         {t(label)}
       </TextDefault>
       <TextInput
-        {...nameField(t(label), input.value)}
+        {...getFieldNameProps(t(label), input.value)}
         returnKeyType="done"
         selectTextOnFocus
         {...input}

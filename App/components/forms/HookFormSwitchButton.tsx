@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SwitchControl } from '@/components/choice/SwitchControl';
 import { type HookFormFieldProps, useFormField } from '@/components/inputs/useFormField';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { hideOnPhones } from '@/platform/screenReader';
+import { hideFromScreenReader } from '@/platform/screenReader';
 import { Fonts } from '@/theme/fonts';
 
 type Props<Form extends FieldValues> = Omit<HookFormFieldProps<Form>, 'rules'> & { title: string; disabled?: boolean };
@@ -13,7 +13,7 @@ export function HookFormSwitchButton<Form extends FieldValues>({ title, disabled
   return (
     <View style={styles.row}>
       {/* The switch has the same name. */}
-      <TextDefault {...hideOnPhones(true)} medium style={styles.title}>
+      <TextDefault {...hideFromScreenReader(true)} medium style={styles.title}>
         {title}
       </TextDefault>
       <SwitchControl label={title} value={!!value} disabled={disabled} onValueChange={onChange} />

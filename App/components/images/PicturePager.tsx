@@ -1,6 +1,6 @@
 import { type ComponentRef, type ReactNode, useRef, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { hideOnPhones } from '@/platform/screenReader';
+import { hideFromScreenReader } from '@/platform/screenReader';
 import { PageDots } from './PageDots';
 import { getPageAtOffset, getPageOffset } from './pageOffsets';
 
@@ -61,7 +61,7 @@ export function PicturePager({
         keyboardShouldPersistTaps="always"
         aria-hidden={props['aria-hidden']}
         // On phones, a `ScrollView` ignores `aria-hidden`.
-        {...hideOnPhones(props['aria-hidden'])}
+        {...hideFromScreenReader(props['aria-hidden'])}
         tabIndex={-1}
       >
         {Array.from({ length: pages }, (_, index) => (

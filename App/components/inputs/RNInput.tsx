@@ -3,7 +3,7 @@ import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import type { IconProps } from '@/components/icons/VectorIcon';
 import { isRTL } from '@/platform/flags';
-import { nameField } from '@/platform/screenReader';
+import { getFieldNameProps } from '@/platform/screenReader';
 import { FieldErrorText } from './FieldErrorText';
 import { InputAffix } from './InputAffix';
 import { InputIconView } from './InputIconView';
@@ -41,7 +41,7 @@ export const RNInput = memo(function RNInput(props: RNInputProps) {
           />
         )}
         <TextInput
-          {...nameField(inputProps.placeholder, inputProps.value)}
+          {...getFieldNameProps(inputProps.placeholder, inputProps.value)}
           {...inputProps}
           ref={props.ref}
           onChange={(event) => {

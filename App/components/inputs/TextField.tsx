@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, type Ref, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { t } from '@/i18n/translate';
-import { nameField } from '@/platform/screenReader';
+import { getFieldNameProps } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { FloatingLabel } from './FloatingLabel';
@@ -62,7 +62,7 @@ export function TextField({
   const shownText = input.secureTextEntry ? undefined : input.value || shownPlaceholder;
   const ariaProps = {
     // Phones ignore `aria-required`.
-    ...nameField(label, shownText, required ? t('formOptionList:requiredField') : undefined),
+    ...getFieldNameProps(label, shownText, required ? t('formOptionList:requiredField') : undefined),
     'aria-invalid': isInvalid,
     'aria-required': required,
   };

@@ -7,7 +7,7 @@ import { type IconProps, VectorIcon } from '@/components/icons/VectorIcon';
 import { Pressable } from '@/components/Pressable';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
-import { hideOnPhones } from '@/platform/screenReader';
+import { hideFromScreenReader } from '@/platform/screenReader';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
@@ -52,7 +52,7 @@ export const SettingCardView = memo(function SettingCardView(props: Props) {
       <View style={[styles.content, !!rowEndProps.rightText && styles.wrapping]}>
         <View style={[styles.titleBox, titleViewStyle]}>
           {/* The switch has the same name. */}
-          <TextDefault {...hideOnPhones(!!rowEndProps.toggle)} style={[styles.title, textStyle]}>
+          <TextDefault {...hideFromScreenReader(!!rowEndProps.toggle)} style={[styles.title, textStyle]}>
             {title}
           </TextDefault>
         </View>

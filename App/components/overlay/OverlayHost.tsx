@@ -11,7 +11,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { hideOnPhones } from '@/platform/screenReader';
+import { hideFromScreenReader } from '@/platform/screenReader';
 
 type Host = {
   view: RefObject<ComponentRef<typeof View> | null>;
@@ -36,7 +36,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   return (
     <HostContext value={host}>
       <View ref={view} collapsable={false} style={styles.fill}>
-        <View collapsable={false} {...hideOnPhones(Object.keys(layers).length > 0)} style={styles.fill}>
+        <View collapsable={false} {...hideFromScreenReader(Object.keys(layers).length > 0)} style={styles.fill}>
           {children}
         </View>
         {Object.entries(layers).map(([id, content]) => (

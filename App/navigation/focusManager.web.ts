@@ -72,7 +72,7 @@ function keepFocus(screen: string | undefined, target: HTMLElement) {
  * Sets the keyboard focus when the screen changes: on the title of a new screen, or on the last focused element of a
  * previous one.
  */
-export const keyboardFocusManager = {
+export const focusManager = {
   handleScreenChange(screen?: string) {
     if (screen === currentScreen) return;
     currentScreen = screen;

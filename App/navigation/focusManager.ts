@@ -1,5 +1,5 @@
 import { runAfterInteractions } from '@/platform/interactions';
-import { lastPressed, moveScreenReader } from '@/platform/screenReader';
+import { lastPressed, moveScreenReaderFocus } from '@/platform/screenReader';
 
 /** The screens below the current one, and the button on each that opened the next one. */
 const openers: { screen?: string; button: typeof lastPressed.current }[] = [];
@@ -9,14 +9,18 @@ let currentScreen: string | undefined;
  * On phones, moves the focus of the screen reader: when the user returns to a screen, to the button that was pressed
  * there. In browsers, it moves the keyboard focus.
  */
-export const keyboardFocusManager = {
+export const focusManager = {
   handleScreenChange(screen?: string) {
     if (screen === currentScreen) return;
     const index = openers.findIndex((opener) => opener.screen === screen);
-    if (index >= 0) {
+    const isReturning = index >= 0;
+    if (isReturning) {
+      // Also removes the screens that were above this one.
       const [opener] = openers.splice(index);
-      runAfterInteractions(() => moveScreenReader({ current: opener?.button }));
-    } else if (lastPressed.current) openers.push({ screen: currentScreen, button: lastPressed.current });
+      runAfterInteractions(() => moveScreenReaderFocus({ current: opener?.button }));
+    } else if (lastPressed.current) {
+      openers.push({ screen: currentScreen, button: lastPressed.current });
+    }
     currentScreen = screen;
     lastPressed.current = undefined;
   },
