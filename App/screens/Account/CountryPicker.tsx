@@ -34,11 +34,11 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
   const listRef = useRef<FlatList>(null);
 
   const rows = groupByFirstLetter(countries);
-  const headings = rows.flatMap((row, index) => ('letter' in row ? [index] : []));
+  const headingIndexes = rows.flatMap((row, index) => ('letter' in row ? [index] : []));
   /** Computes a row's offset from the fixed heights, because the list also scrolls to rows that aren't rendered yet. */
   const getOffset = (index: number) => {
-    const above = headings.filter((heading) => heading < index).length;
-    return above * HEADING_HEIGHT + (index - above) * ROW_HEIGHT;
+    const headingsAbove = headingIndexes.filter((headingIndex) => headingIndex < index).length;
+    return headingsAbove * HEADING_HEIGHT + (index - headingsAbove) * ROW_HEIGHT;
   };
   const isSelected = (key: string) => key === String(countryId);
   // Start five rows above the selected country, so that it appears near the middle of the screen.
@@ -92,9 +92,9 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
         getItemLayout={(_, index) => ({
           index,
           offset: getOffset(index),
-          length: headings.includes(index) ? HEADING_HEIGHT : ROW_HEIGHT,
+          length: headingIndexes.includes(index) ? HEADING_HEIGHT : ROW_HEIGHT,
         })}
-        stickyHeaderIndices={headings}
+        stickyHeaderIndices={headingIndexes}
         initialScrollIndex={Math.max(0, initialIndex)}
         initialNumToRender={20}
         ListEmptyComponent={
@@ -107,15 +107,15 @@ export default memo(function CountryPicker({ navigation, route }: ScreenProps<'C
         style={styles.list}
       />
       <View style={styles.index}>
-        {headings.map((heading) => {
-          const row = rows[heading];
+        {headingIndexes.map((headingIndex) => {
+          const row = rows[headingIndex];
           const letter = row && 'letter' in row ? row.letter : '';
           return (
             <Pressable
               key={letter}
               role="button"
               aria-label={letter}
-              onPress={() => listRef.current?.scrollToOffset({ offset: getOffset(heading), animated: false })}
+              onPress={() => listRef.current?.scrollToOffset({ offset: getOffset(headingIndex), animated: false })}
               style={styles.letter}
             >
               <TextDefault small medium allowFontScaling={false} style={styles.selectedText}>

@@ -30,7 +30,7 @@ import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId } from './genderId';
+import { findGenderId } from './findGenderId';
 import { getProfileChanges } from './getProfileChanges';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -68,12 +68,14 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   });
   const [isChecking, setChecking] = useState(false);
 
-  const closeScreen = (phone?: string) => {
+  /** Closes this screen. If the phone number has changed, the user has to verify it next. */
+  const closeScreen = (changedPhone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
     runWhenScreenFocused(navigation, () => {
-      if (!phone) return navigation.goBack();
+      if (!changedPhone) return navigation.goBack();
       dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));
-      navigation.replace(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
+      const params = { userData: { phone: changedPhone }, isVerifying: true };
+      navigation.replace(NAVIGATION_SCREENS.verificationScreen, params);
     });
   };
 
@@ -92,7 +94,8 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
       phone: values.userPhone.trim(),
       mail: user.mail ?? '',
       birthday: values.userDOB,
-      gender: genderId(genders, values.userGender),
+      // The user's record contains the id as text, but the option's id can be a number.
+      gender: findGenderId(genders, values.userGender)?.toString(),
       nationality: countryId ?? '',
       picture_fid: picture.sourceFile ? (picture.uploadImage?.fid ?? '') : undefined,
     });

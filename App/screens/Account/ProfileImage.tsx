@@ -26,8 +26,6 @@ export const profilePicPlaceHolder: number = require('@/Images/profilePicPlaceHo
 
 type Props = { containerStyle?: StyleProp<ViewStyle>; iconSize?: number };
 
-const noop = () => undefined;
-
 /**
  * The profile picture in a form. A new picture is uploaded immediately, but the profile only changes when the user
  * submits the form.
@@ -55,6 +53,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
 
   const onPicked = (file: PickedFile) =>
     runWhenScreenFocused(navigation, () => upload.send(ProfileImageActions.uploadFile(file)));
+  const ignoreDenial = () => undefined;
   const onAlert: ShowAlert = (request) => showAlert(toAlertOptions(request));
   return (
     <>
@@ -81,7 +80,7 @@ export const ProfileImage = memo(function ProfileImage({ containerStyle, iconSiz
         actionArray={[
           {
             title: t('registration:takeAPhoto'),
-            action: () => void cameraPermission(() => void openCamera(onPicked), noop, onAlert),
+            action: () => void cameraPermission(() => void openCamera(onPicked), ignoreDenial, onAlert),
           },
           { title: t('registration:chooseFromGallery'), action: () => void openGallery(onPicked, onAlert) },
           { title: t('alertZel:cancel'), action: () => sheetRef.current?.closeModal() },

@@ -21,7 +21,7 @@ import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { parseArabic } from '@/utils/ValueHelpers';
-import { genderId } from './genderId';
+import { findGenderId } from './findGenderId';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
 import { useAccountFormStyle } from './useAccountFormStyle';
@@ -37,6 +37,7 @@ const EMPTY_FORM = {
 };
 type SignUpValues = typeof EMPTY_FORM;
 
+/** Completes numbers that were entered with the country code 974, but without the plus sign. */
 const addMissingPlus = (value: string) => (value.startsWith('974') ? `+${value}` : value);
 
 export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'SignUpScreen'>) {
@@ -73,7 +74,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         device_type: platformName,
         birthday: values.userDOB || undefined,
         phone: phone || undefined,
-        gender: genderId(genders, values.userGender),
+        gender: findGenderId(genders, values.userGender),
         nationality: countryId || undefined,
         picture_fid: fid,
         picture_width: width || undefined,
@@ -83,8 +84,9 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
     );
   };
 
-  const focusNextField = (field: keyof SignUpValues) =>
-    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
+  /** Props of a field whose return key moves the focus to `nextField`. */
+  const getReturnKeyProps = (nextField: keyof SignUpValues) =>
+    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(nextField) }) as const;
   const minLength = { value: 6, message: t('passwordMessage') };
   return (
     <ScreenLayout
@@ -113,7 +115,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           autoCorrect={false}
           autoComplete="username"
           textContentType="username"
-          {...focusNextField('userPass')}
+          {...getReturnKeyProps('userPass')}
         />
         <PasswordInput
           control={control}
@@ -126,7 +128,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           iconProps={{ iconName: 'lock' }}
           label={t('password')}
           autoComplete="new-password"
-          {...focusNextField('userConfirmPass')}
+          {...getReturnKeyProps('userConfirmPass')}
         />
         <PasswordInput
           control={control}
@@ -140,7 +142,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           label={t('confirmPassword')}
           autoComplete="new-password"
           disabled={!password}
-          {...focusNextField('userEmail')}
+          {...getReturnKeyProps('userEmail')}
         />
         <PaperFormInput
           control={control}
@@ -155,7 +157,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="email"
-          {...focusNextField('userPhone')}
+          {...getReturnKeyProps('userPhone')}
         />
         <PaperFormInput
           control={control}

@@ -26,6 +26,7 @@ import { useAccountFormStyle } from './useAccountFormStyle';
 const RESEND_DELAY_SECONDS = 59;
 
 export default memo(function VerificationScreen({ navigation, route }: ScreenProps<'VerificationScreen'>) {
+  // `isVerifying` is true if the user came from the profile, and false after a registration.
   const { userData, isVerifying = false } = route.params ?? {};
   const { t } = useTranslation(['verificationScreen', 'formValidation']);
   const formStyles = useAccountFormStyle();
@@ -38,7 +39,6 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     defaultValues: { userPhone: userData?.phone ?? '', verifyCode: '' },
   });
 
-  /** Returns to the profile if the user came from there, or to the sign-in screen after a registration. */
   const closeScreen = () =>
     runWhenScreenFocused(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),
