@@ -30,12 +30,9 @@ type Props = {
 /** Renders a filter according to its type, or nothing if the app doesn't know the type. */
 export function FilterField(props: Props) {
   const { entry, options, source, search, onChange, control, error, reload, clearCategory } = props;
-  if (
-    entry.exclude_from?.some((id) =>
-      getSubCategoryIdPath(search).some((subCategoryId) => String(subCategoryId) === String(id)),
-    )
-  )
-    return null;
+  const subCategoryIds = getSubCategoryIdPath(search).map(String);
+  const isExcluded = entry.exclude_from?.some((id) => subCategoryIds.includes(String(id)));
+  if (isExcluded) return null;
   switch (entry.type) {
     case FILTER_TYPE.BUTTON:
     case FILTER_TYPE.MULTI_TYPE:
@@ -54,25 +51,22 @@ export function FilterField(props: Props) {
       return <FilterOptionButton entry={entry} options={options} search={search} error={error} reload={reload} />;
 
     case FILTER_TYPE.INPUT:
-      return entry.paramKey && usesParamKeys(source) ? (
-        <FilterInput fieldName={entry.paramKey} zelNextCategory={source} control={control} />
-      ) : (
-        <FilterInput fieldName={entry.name} control={control} />
-      );
+      if (entry.paramKey && usesParamKeys(source))
+        return <FilterInput fieldName={entry.paramKey} zelNextCategory={source} control={control} />;
+      return <FilterInput fieldName={entry.name} control={control} />;
 
     case FILTER_TYPE.CHECK_BOX: {
       const key = getSearchParamName(entry, source);
       const isChecked = search[key] === true || search[key] === 'true';
+      if (!key) return null;
       return (
-        key && (
-          <View style={Alignment.PVmedium}>
-            <CheckToggle
-              checkTitle={optionName(entry)}
-              selectedFilter={isChecked}
-              checkAction={() => onChange({ ...search, [key]: !isChecked })}
-            />
-          </View>
-        )
+        <View style={Alignment.PVmedium}>
+          <CheckToggle
+            checkTitle={optionName(entry)}
+            selectedFilter={isChecked}
+            checkAction={() => onChange({ ...search, [key]: !isChecked })}
+          />
+        </View>
       );
     }
     default:

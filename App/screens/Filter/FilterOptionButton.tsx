@@ -27,7 +27,8 @@ export function FilterOptionButton({ entry, options: optionTree, search, error, 
     search,
   );
   const open = () => {
-    if (!optionTree && !missingFilterMessage) return reload();
+    const isNotLoaded = !optionTree && !missingFilterMessage;
+    if (isNotLoaded) return reload();
     if (!options.length) {
       const reason = missingFilterMessage ? `formValidation:${missingFilterMessage}` : 'alertZel:noItems';
       return showFlashMessage({ message: t(reason), alertType: FlashMessageType.WARNING });

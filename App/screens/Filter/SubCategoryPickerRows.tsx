@@ -34,6 +34,7 @@ export function SubCategoryPickerRows({ search }: { search: SearchValues }) {
       key={index}
       title={levels === 1 ? t('adForm:subCategory') : t('adForm:subSection', { index: index + 1 })}
       values={subcategoryName.slice(index, index + 1)}
+      // A search in a showroom can't leave the showroom's category.
       disabled={isShowroomCategory(path[0])}
       onPress={() => open(index)}
     />

@@ -48,7 +48,9 @@ function getDependentOptions(tree: OptionTree | undefined, rule: DependencyRule,
   const selectedIds = (rule.parentValues ?? []).flatMap(({ id }) =>
     id === 'cl_category' ? getSubCategoryIdPath(search) : toIdList(search[id]),
   );
-  const node = selectedIds.reduce(getChildNode, tree as TreeNode);
+  let node: TreeNode = tree;
+  for (const id of selectedIds) node = getChildNode(node, id);
+  // Some trees wrap the list in an object: `{ options: [...] }`.
   return toOptionList(getChildNode(node, 'options') ?? node);
 }
 
@@ -79,11 +81,14 @@ export function getFilterState(
   // Searches with only a maximum year have the minimum year 0. Don't show it as selected.
   const selectedIds = toIdList(search[key]).filter((id) => id !== '0' || !YEAR_FILTERS.includes(entry.name));
   const selectedValues = selectedIds.length ? selectedIds : toIdList(entry.default_value);
-  const labels = selectedValues.flatMap((value) => {
+  const labels: string[] = [];
+  for (const value of selectedValues) {
     const option = options.find((candidate) => String(candidate[valueKey]) === String(value));
+    if (option) labels.push(optionName(option));
     // Names can be shown before the options are loaded, ids can't.
-    return option ? optionName(option) : valueKey === 'name' ? String(value) : [];
-  });
+    else if (valueKey === 'name') labels.push(String(value));
+  }
+  // `cl_category` is a path of ids, so several ids there still select a single sub-category.
   const disabled = parents.some(({ id, selectedParentIds }) => id !== 'cl_category' && selectedParentIds.length > 1);
   return {
     key,

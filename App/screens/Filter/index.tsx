@@ -52,6 +52,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
 
   const clearAll = () => {
     const { im_cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly } = search;
+    // The category of a showroom stays, because it can't be selected on this screen.
     const cl_category = isShowroomCategory(getSubCategoryIdPath(search).at(-1)) ? search.cl_category : [];
     change({ im_cl_category, cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly });
     reset(toRangeInputValues({}));
@@ -70,12 +71,12 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
       sendEvent(ANALYTICS_EVENT.APPLIED_FILTERS, eventCategory, { isGlobalSearch: String(isGlobalSearch) });
       // Scroll up to the year filters, which show the error.
       if (years.error) return scrollRef.current?.scrollTo({ y: 0 });
-      const minYear = category === CATEGORIES_IDS.Vehicles && !years.minYear ? { [years.minKey]: '0' } : {};
-      const searchValues = { ...search, ...parseRangeInputValues(inputValues), ...minYear };
-      navigation.dispatch({
-        ...CommonActions.setParams({ searchValues, globalSearch: isGlobalSearch }),
-        ...opener,
-      });
+      const searchValues: SearchValues = { ...search, ...parseRangeInputValues(inputValues) };
+      // Searches for vehicles always contain a minimum year. 0 means any year.
+      if (category === CATEGORIES_IDS.Vehicles && !years.minYear) searchValues[years.minKey] = '0';
+      // `opener` directs the action to the search screen that has opened this one.
+      const setSearch = CommonActions.setParams({ searchValues, globalSearch: isGlobalSearch });
+      navigation.dispatch({ ...setSearch, ...opener });
       navigation.goBack();
     }),
   );

@@ -1,5 +1,5 @@
 import type { BackEndId } from '@/config/BackEnds';
-import { FILTER_API_PARAM, FILTERING_INPUT, type RangeInputDefinition, SLIDER_INPUT } from '@/config/FilterConstants';
+import { FILTER_API_PARAM, type RangeInputDefinition, SLIDER_INPUT } from '@/config/FilterConstants';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
@@ -10,10 +10,14 @@ export type RangeFields = readonly [min: RangeInputDefinition, max: RangeInputDe
 
 export const RANGE_FIELDS: readonly RangeFields[] = Object.values(SLIDER_INPUT);
 
-/** Returns undefined if the filter isn't a number range that the app supports. */
+/**
+ * Returns the two fields of a filter, or undefined if the filter isn't a number range that the app supports.
+ * `fieldName` is a search parameter, such as "priceMax", or the name of a filter of the main site, such as "Max Price".
+ */
 export function getRangeFields(fieldName: string, backEnd?: BackEndId): RangeFields | undefined {
-  const key = backEnd ? fieldName : (lookUpByKey(FILTER_API_PARAM, fieldName) ?? '');
-  return FILTERING_INPUT.includes(key) ? lookUpByKey(SLIDER_INPUT, key) : undefined;
+  const isMainSite = !backEnd;
+  const searchParam = isMainSite ? lookUpByKey(FILTER_API_PARAM, fieldName) : fieldName;
+  return lookUpByKey(SLIDER_INPUT, searchParam);
 }
 
 /** The texts in the range fields, keyed by search parameter. */
@@ -33,35 +37,53 @@ export const toRangeInputValues = (search: SearchValues): RangeInputValues =>
 
 /** Converts the field texts to search values. If only the maximum is set, the back ends also need the minimum 0. */
 export function parseRangeInputValues(inputValues: RangeInputValues): SearchValues {
-  const rangeValues = RANGE_FIELDS.map(([min, max]): [RangeInputDefinition, RangeInputDefinition, string, string] => [
-    min,
-    max,
-    normalizeNumber(inputValues[min.key]),
-    normalizeNumber(inputValues[max.key]),
-  ]);
-  return Object.fromEntries(
-    rangeValues.flatMap(([min, max, minValue, maxValue]) => [
-      [min.key, maxValue && !minValue ? '0' : minValue],
-      [max.key, maxValue],
-    ]),
-  );
+  const searchValues: Record<string, string> = {};
+  for (const [min, max] of RANGE_FIELDS) {
+    const minValue = normalizeNumber(inputValues[min.key]);
+    const maxValue = normalizeNumber(inputValues[max.key]);
+    searchValues[min.key] = maxValue && !minValue ? '0' : minValue;
+    searchValues[max.key] = maxValue;
+  }
+  return searchValues;
 }
 
-/** The first rule whose pattern matches the search parameter applies. The last rule is for engine sizes. */
-const NUMBER_RULES: readonly [key: RegExp, name: TextKey, isTooLarge: (text: string) => boolean, message: TextKey][] = [
-  [/price/i, 'filterScreen:price', (text) => text.length > 13, 'formValidation:maxPriceChar'],
-  [/milage|mileage/i, 'filterScreen:mileage', (text) => Number(text) > 10_000_000, 'formValidation:maxKMValue'],
-  [/./, 'filterScreen:enginesizemax', (text) => text === '0' || Number(text) > 19, 'formValidation:maxEngineSize'],
-];
+interface NumberRule {
+  /** The name of the number in error messages. */
+  name: TextKey;
+  isOutOfRange: (text: string) => boolean;
+  outOfRangeMessage: TextKey;
+}
 
+const PRICE_RULE: NumberRule = {
+  name: 'filterScreen:price',
+  isOutOfRange: (text) => text.length > 13,
+  outOfRangeMessage: 'formValidation:maxPriceChar',
+};
+const MILEAGE_RULE: NumberRule = {
+  name: 'filterScreen:mileage',
+  isOutOfRange: (text) => Number(text) > 10_000_000,
+  outOfRangeMessage: 'formValidation:maxKMValue',
+};
+const ENGINE_SIZE_RULE: NumberRule = {
+  name: 'filterScreen:enginesizemax',
+  isOutOfRange: (text) => text === '0' || Number(text) > 19,
+  outOfRangeMessage: 'formValidation:maxEngineSize',
+};
+
+function getNumberRule(searchParam: string) {
+  if (/price/i.test(searchParam)) return PRICE_RULE;
+  // The vehicles back end spells its parameters "milage".
+  return /milage|mileage/i.test(searchParam) ? MILEAGE_RULE : ENGINE_SIZE_RULE;
+}
+
+/** Returns the error message of the field `key`, which is one of the two fields of a range. */
 export function rangeError(key: string, [min, max]: RangeFields, inputValues: RangeInputValues): string | undefined {
-  const [, name, isTooLarge, message] = NUMBER_RULES.find(([pattern]) => pattern.test(key))!;
+  const { name, isOutOfRange, outOfRangeMessage } = getNumberRule(key);
   const text = normalizeNumber(inputValues[key]);
   if (Number.isNaN(Number(text))) return t('formValidation:invalidFormat');
   if (Number(text) < 0) return t('formValidation:lessThanZero');
-  if (isTooLarge(text)) return t(message);
-  const [minValue, maxValue] = [normalizeNumber(inputValues[min.key]), normalizeNumber(inputValues[max.key])];
-  return maxValue && Number(minValue) > Number(maxValue)
-    ? t('formValidation:rangeError', { field: t(name) })
-    : undefined;
+  if (isOutOfRange(text)) return t(outOfRangeMessage);
+  const minValue = normalizeNumber(inputValues[min.key]);
+  const maxValue = normalizeNumber(inputValues[max.key]);
+  if (maxValue && Number(minValue) > Number(maxValue)) return t('formValidation:rangeError', { field: t(name) });
 }

@@ -14,7 +14,7 @@ import { getFilterState, toIdList } from './getFilterState';
 const { getZelNextCarOptionsRequestByName, getShowroomValuesRequest, propertyFilterOrdersRequest } = AdOptionsActions;
 
 /** Returns undefined unless exactly one id is selected, because models are only loaded for a single make. */
-function getSingleId(value: unknown) {
+function getOnlySelectedId(value: unknown) {
   const ids = toIdList(value);
   return ids.length === 1 ? String(ids[0]) : undefined;
 }
@@ -43,24 +43,30 @@ export function useFilters(search: SearchValues) {
   }, [source, scope, areCategoriesLoaded]);
 
   const isShowroom = source === 'showroom';
-  const chosenMake = getSingleId(isShowroom ? search.vehicle_make : source === 'vehicles' && search.vehicleMakes);
-  const chosenModel = chosenMake && getSingleId(isShowroom ? search.vehicle_make_model : search.vehicleModels);
-  const loadDependentOptions = (make: string, carModel?: string) => {
-    if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(make, carModel));
-    const subCategoryId = path.at(-1) ?? 0;
-    const [id, parentIds, field] = carModel
-      ? [carModel, [subCategoryId, make], 'vehicle_trims']
-      : [make, [subCategoryId], 'vehicle_models'];
-    const entry = filterModel.filterOrder?.find(({ name }) => name === (carModel ? 'Model' : 'Make'));
-    const selectedLabel = entry && getFilterState(entry, filterModel.filterValues[entry.name], search).labels[0];
-    return store.dispatch(getShowroomValuesRequest(id, parentIds, [field], selectedLabel ?? ''));
+  const hasCarFilters = isShowroom || source === 'vehicles';
+  const chosenMake = hasCarFilters && getOnlySelectedId(isShowroom ? search.vehicle_make : search.vehicleMakes);
+  const chosenModel = chosenMake && getOnlySelectedId(isShowroom ? search.vehicle_make_model : search.vehicleModels);
+  const getSelectedLabel = (filterName: string) => {
+    const entry = filterModel.filterOrder?.find(({ name }) => name === filterName);
+    return (entry && getFilterState(entry, filterModel.filterValues[filterName], search).labels[0]) ?? '';
   };
-  const loadModels = useEffectEvent(loadDependentOptions);
+  const loadModels = (make: string) => {
+    if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(make));
+    const parentIds = [path.at(-1) ?? 0];
+    return store.dispatch(getShowroomValuesRequest(make, parentIds, ['vehicle_models'], getSelectedLabel('Make')));
+  };
+  const loadTrims = (make: string, carModel: string) => {
+    if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(make, carModel));
+    const parentIds = [path.at(-1) ?? 0, make];
+    return store.dispatch(getShowroomValuesRequest(carModel, parentIds, ['vehicle_trims'], getSelectedLabel('Model')));
+  };
+  const handleMakeChange = useEffectEvent(loadModels);
   useEffect(() => {
-    if (chosenMake) loadModels(chosenMake);
+    if (chosenMake) handleMakeChange(chosenMake);
   }, [chosenMake]);
+  const handleModelChange = useEffectEvent(loadTrims);
   useEffect(() => {
-    if (chosenMake && chosenModel) loadModels(chosenMake, chosenModel);
+    if (chosenMake && chosenModel) handleModelChange(chosenMake, chosenModel);
   }, [chosenMake, chosenModel]);
 
   const offers = useOfferFilters(category === CATEGORIES_IDS.ZelloraRewards);
@@ -79,8 +85,8 @@ export function useFilters(search: SearchValues) {
       if (source === 'properties' && areCategoriesLoaded)
         return store.dispatch(propertyFilterOrdersRequest(category, path));
       if (!filterModel.filterOrder?.length) return store.dispatch(CategoryActions.getCategories(true));
-      if (chosenMake) loadDependentOptions(chosenMake);
-      if (chosenMake && chosenModel) loadDependentOptions(chosenMake, chosenModel);
+      if (chosenMake) loadModels(chosenMake);
+      if (chosenMake && chosenModel) loadTrims(chosenMake, chosenModel);
     },
   };
 }
