@@ -26,8 +26,6 @@ export default function FavoriteScreen() {
   const sections = [...offers.sections, ...favouriteItems];
   const isEmpty = sections.every(({ data }) => !data.length);
 
-  const load = (isRefreshing = false) => FavoriteActions.favoriteListRequest(isRefreshing);
-
   // Titles of the rows that have contained the maximum number of ads. After the user has removed an ad from such a row,
   // the rows are reloaded, because the back end may have more ads to fill the gap.
   const fullRows = useRef(new Set<string>());
@@ -37,7 +35,7 @@ export default function FavoriteScreen() {
   const refillRows = useEffectEvent(() => {
     if (!favouriteItems.some(({ title, data }) => data.length < ADS_PER_ROW && fullRows.current.has(title))) return;
     fullRows.current.clear();
-    dispatch(load());
+    dispatch(FavoriteActions.favoriteListRequest());
   });
   useFocusEffect(useCallback(() => refillRows(), []));
 
@@ -50,7 +48,7 @@ export default function FavoriteScreen() {
       <MyAdsSectionList
         sectionList={sections}
         listingName="favourite"
-        sectionAdsAction={load}
+        sectionAdsAction={FavoriteActions.favoriteListRequest}
         refreshing={refreshing}
         scrollEnabled={!(isEmpty && fetching)}
         isEmptyList={isEmpty}

@@ -38,8 +38,11 @@ export function SplashScreen() {
     const timeout = setTimeout(leaveSplash, MAX_SPLASH_MS);
     return () => clearTimeout(timeout);
   }, []);
-  // While the first ads are loading, preload the animation library that the home screen's header needs.
-  useEffect(() => runAfterInteractions(ready ? leaveSplash : () => void import('@/platform/motion')), [ready]);
+  useEffect(() => {
+    if (ready) return runAfterInteractions(leaveSplash);
+    // While the first ads are loading, preload the animation library that the home screen's header needs.
+    return runAfterInteractions(() => void import('@/platform/motion'));
+  }, [ready]);
   useEffect(() => systemBars.setStyle(dark ? 'light' : 'dark'), [dark]);
 
   return (

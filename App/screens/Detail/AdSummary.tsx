@@ -6,7 +6,7 @@ import { PromotedText } from '@/components/adCards/PromotedText';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
 import { logAdPageAction } from '@/components/adDetail/adPageActions';
 import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
-import { useThrottle } from '@/components/hooks/useThrottle';
+import { useDebounce } from '@/components/hooks/useDebounce';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -21,6 +21,7 @@ export function AdSummary({ ad }: { ad: AdPageModel }) {
   const styles = useStyle();
   const title = useRef<ComponentRef<typeof Text>>(null);
   useScreenReaderFocus(title);
+  // `price_visibility` is a text that replaces the price, such as "Price on request".
   const { amount, period } = ad.price_visibility ? { amount: ad.price_visibility } : (getPriceParts(ad) ?? {});
   return (
     <View style={styles.headline}>
@@ -62,7 +63,7 @@ function LocationLine({ ad, location }: { ad: AdPageModel; location: NonNullable
   const navigation = useNavigation();
   const styles = useStyle();
   const { name, coordinates, details, isInternational = false, showsAddressNumbers = false } = location;
-  const openMap = useThrottle(() => {
+  const openMap = useDebounce(() => {
     navigation.navigate(NAVIGATION_SCREENS.locationMap, {
       coordinates,
       isInternationalProperty: isInternational,
@@ -77,7 +78,7 @@ function LocationLine({ ad, location }: { ad: AdPageModel; location: NonNullable
         {name}
       </TextDefault>
       {coordinates && (
-        <Touchable role="link" hitSlop={10} onPress={openMap()} style={styles.map}>
+        <Touchable role="link" hitSlop={10} onPress={openMap} style={styles.map}>
           <VectorIcon name="map-pin" size={Metrics.icons.tiny} color={styles.price.color} />
           <TextDefault description medium style={styles.price}>
             {t('detailedScreen:viewOnMap')}

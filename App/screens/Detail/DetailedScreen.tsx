@@ -25,13 +25,14 @@ const OfferScreen = lazyComponent(() => import('@rewards/screens/Offer'));
 
 /** Shows any ad, including offers. While the ad is loading, its cached version is shown. */
 export function DetailedScreen(props: Props) {
-  const isOffer = getAdIdentity(props.route.params)[1] === 'rewards';
-  return isOffer ? <OfferScreen {...props} /> : <AdScreen {...props} />;
+  const [, backEnd] = getAdIdentity(props.route.params);
+  return backEnd === 'rewards' ? <OfferScreen {...props} /> : <AdScreen {...props} />;
 }
 
 function AdScreen({ route: { params }, navigation }: Props) {
   const dispatch = useAppDispatch();
   const adIdentity = getAdIdentity(params);
+  const [, , isDraft] = adIdentity;
   const { itemDetail: ad, fetching } = useAppSelector((state) => AdDetailSelector(state, ...adIdentity));
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isActing = useAppSelector(OwnerAdSelector).fetching;
@@ -57,8 +58,10 @@ function AdScreen({ route: { params }, navigation }: Props) {
       loadAd();
     });
   }, [isFocused, key]);
+  // While another screen is on top, ignore the failure: the ad is loaded again when the user returns.
   const handleLoadEnd = useEffectEvent(() => setFailed(isFocused));
   useEffect(() => {
+    // React runs the returned function once `fetching` is false. After a success, `ad` is set and `hasFailed` ignored.
     if (fetching) return handleLoadEnd;
   }, [fetching]);
 
@@ -67,7 +70,7 @@ function AdScreen({ route: { params }, navigation }: Props) {
       <AdPage
         key={key}
         itemDetail={ad}
-        isDraft={adIdentity[2]}
+        isDraft={isDraft}
         selfAd={isOwnAd(ad, userInfo)}
         isPreviewDetail={isOpenedFromMyAds(params)}
         isLoading={isActing || isReporting}

@@ -37,6 +37,7 @@ export const HomeRow = memo(function HomeRow({ filterItemKey, filterCategory = '
   if (!visibleItems.length) return null;
 
   const loadMore = async () => {
+    // Only the last 20 opened ads are stored, so there is no third page.
     if (isRecentlyViewed) return setPage(2);
     // Checks `row`, because the deferred `hasMore` may be outdated.
     if (!row.hasMore || isFetching) return;

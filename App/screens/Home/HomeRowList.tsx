@@ -25,10 +25,8 @@ export const HomeRowList = memo(function HomeRowList({ isEmpty, error, onRetry, 
     ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED_KEY || (homeAdItems[key] ?? 0) > 0),
   );
   const renderedCount = useProgressiveRenderCount(sections.length);
-  const keepScrollPosition = useStableScrollPosition(
-    scroll,
-    sections.some(({ key }) => key === RECENTLY_VIEWED_KEY) ? ROW_HEIGHT : 0,
-  );
+  const hasRecentlyViewed = sections.some(({ key }) => key === RECENTLY_VIEWED_KEY);
+  const keepScrollPosition = useStableScrollPosition(scroll, hasRecentlyViewed ? ROW_HEIGHT : 0);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
   const remainingCount = sections.length - renderedCount;
@@ -55,7 +53,10 @@ export const HomeRowList = memo(function HomeRowList({ isEmpty, error, onRetry, 
 /** Approximate height of a row, reserved for each row that isn't rendered yet. */
 const ROW_HEIGHT = 310;
 
-/** Keeps the visible rows in place when the recently viewed ads appear above them, after an ad was opened. */
+/**
+ * Keeps the visible rows in place when the recently viewed ads appear above them, after an ad was opened. Returns the
+ * `onLayout` handler for the row of recently viewed ads.
+ */
 function useStableScrollPosition({ scrollRef, scrollOffset }: Scroll, initialHeight: number) {
   const height = useRef(initialHeight);
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -17,6 +17,11 @@ import { LoggedInSelector } from '@/store/auth/selectors';
 import { HomeAdCountSelector } from '@/store/home/selectors';
 import { HomeRowList } from './HomeRowList';
 
+/** Space between the header and the content, while the header is open and after it has collapsed. */
+const CONTENT_PADDING = [0, 30] as const;
+/** If a fling ends above this scroll offset, the header opens again. Otherwise, it collapses. */
+const HEADER_SNAP_OFFSET = 20;
+
 export const HomeScreen = memo(function HomeScreen() {
   const signedIn = useAppSelector(LoggedInSelector);
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
@@ -25,8 +30,13 @@ export const HomeScreen = memo(function HomeScreen() {
   const [refreshCount, setRefreshCount] = useState(0);
   const [showsHistory, setShowsHistory] = useState(false);
   const hideHistory = () => setShowsHistory(false);
-  useFocusEffect(useCallback(() => () => setShowsHistory(false), []));
-  const scroll = useAnimatedScrollView([0, 30], 20);
+  useFocusEffect(
+    useCallback(() => {
+      const handleBlur = () => setShowsHistory(false);
+      return handleBlur;
+    }, []),
+  );
+  const scroll = useAnimatedScrollView(CONTENT_PADDING, HEADER_SNAP_OFFSET);
   const { scrollRef } = scroll;
   useSoftInputKeyboardDisable();
 
@@ -38,6 +48,7 @@ export const HomeScreen = memo(function HomeScreen() {
 
   const header = (
     <MainHeader
+      // After a refresh, the header starts again with its initial state.
       key={refreshCount}
       edit
       isHomeScreen

@@ -31,15 +31,15 @@ export function toggleSection({ active, inactive }: SectionLists, section: HomeS
     : { active: addItemWithStatus(active, section, true), inactive: filterOutItem(inactive, key) };
 }
 
-export function moveSection(
-  { active, inactive }: SectionLists,
-  { key }: HomeSectionEntry,
-  offset: -1 | 1,
-): SectionLists {
-  const index = active.findIndex((section) => section.key === key);
+/** Swaps an active section with the one above (-1) or below (1). The first section always stays in its place. */
+export function moveSection(lists: SectionLists, { key }: HomeSectionEntry, offset: -1 | 1): SectionLists {
+  const { active, inactive } = lists;
+  const index = active.findIndex((entry) => entry.key === key);
+  const section = active[index];
   const neighbor = active[index + offset];
-  if (!neighbor || neighbor.key === FIRST_SECTION_KEY) return { active, inactive };
+  if (!section || !neighbor || neighbor.key === FIRST_SECTION_KEY) return lists;
   const reordered = [...active];
-  reordered.splice(index + offset, 0, ...reordered.splice(index, 1));
+  reordered[index] = neighbor;
+  reordered[index + offset] = section;
   return { active: reordered, inactive };
 }

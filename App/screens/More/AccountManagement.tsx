@@ -32,6 +32,7 @@ export default memo(function AccountManagement() {
   return (
     <ScreenLayout
       header={{ headerTitle: t('accountManageScreen:headerTitle') }}
+      // After the account has been closed, the user is signed out, and the app is about to close this screen.
       busy={fetching || closeRequest.busy || !signedIn}
     >
       <MenuRows

@@ -51,7 +51,9 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   const loadFavoriteCount = useEffectEvent(() => {
     if (!countFetching) dispatch(FavoriteActions.favoriteItemCountRequest());
   });
-  useEffect(() => (signedIn && isFocused ? runAfterInteractions(loadFavoriteCount) : undefined), [signedIn, isFocused]);
+  useEffect(() => {
+    if (signedIn && isFocused) return runAfterInteractions(loadFavoriteCount);
+  }, [signedIn, isFocused]);
 
   const logout = useReduxRequest({ success: AuthTypes.LOGOUT_SUCCESS });
   const signInOrOut = useDebounce(() => {
@@ -60,13 +62,14 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
     logout.send(AuthActions.logoutRequest());
   });
 
+  const rewardsHistory: MenuRow = {
+    text: 'moreScreen:rewardsHistory',
+    icon: 'octicon_trophy-24',
+    action: () => navigation.navigate(rewardsHistoryScreen),
+  };
   const account: MenuRow[] = [
     { text: 'moreScreen:myAccount', icon: 'user', action: () => navigation.navigate(profileScreen) },
-    {
-      text: 'moreScreen:rewardsHistory',
-      icon: 'octicon_trophy-24',
-      action: () => navigation.navigate(rewardsHistoryScreen),
-    },
+    ...(withRewards ? [rewardsHistory] : []),
     { text: 'moreScreen:favorite', icon: 'favorite', badge: count, action: () => navigation.navigate(favoriteScreen) },
   ];
   const settings = SETTINGS_ITEMS.map(
@@ -78,7 +81,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   );
   return (
     <MenuScreen header={{ headerTitle: t('moreStack:more'), leftIcon: '' }}>
-      {signedIn && <Section rows={account.filter(({ text }) => withRewards || text !== 'moreScreen:rewardsHistory')} />}
+      {signedIn && <Section rows={account} />}
       <Section title={t('moreScreen:settingsPrivacy')} rows={settings} />
       <Section title={t('moreScreen:joinUs')} rows={socialMediaRows} />
 

@@ -55,7 +55,8 @@ export default function ContactSellerScreen({ route: { params } }: ScreenProps<'
     const screen = ANALYTICS_NAVIGATION.ContactSellerScreen;
     const record = zelAnalytics(kind, String(userId ?? ''), String(itemId), itemType, screen, String(sellerId));
     dispatch(ZelAnalyticsActions.zelAnalyticsRequest(record));
-    logAction(kind.charAt(0).toUpperCase() + kind.slice(1));
+    const capitalizedKind = kind.charAt(0).toUpperCase() + kind.slice(1);
+    logAction(capitalizedKind);
   };
   return (
     <ScreenLayout header={{ headerTitle: t('contactSellerScreen:headerTitle') }}>

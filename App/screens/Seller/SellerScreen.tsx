@@ -31,8 +31,10 @@ export default function SellerScreenContext({ navigation, route: { params } }: S
   const isReporting = useAppSelector(AdReportErrorSelector).fetching;
   const canSeeCVs = useAppSelector(AllowedCVSelector);
 
-  const isNewer = zelNextCategory === 'vehicles' || zelNextCategory === 'properties';
-  const isReachable = isNewer || (seller.subscription !== '0' && seller.subscription_type !== 'job');
+  // On the main site, sellers without a subscription ("0"), or with one for jobs, can't be contacted here.
+  const isCarOrProperty = zelNextCategory === 'vehicles' || zelNextCategory === 'properties';
+  const isReachable = isCarOrProperty || (seller.subscription !== '0' && seller.subscription_type !== 'job');
+  // Job seekers can be contacted by users who may read their CVs.
   const hasContact = itemType === AdType.JOBSEEKER ? canSeeCVs : isReachable;
   const openContactScreen = () =>
     navigation.navigate(NAVIGATION_SCREENS.contactSellerScreen, {

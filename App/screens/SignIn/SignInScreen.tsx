@@ -42,7 +42,10 @@ export const SignInScreen = memo(function SignInScreen() {
   useScreenReaderFocus(logo);
 
   const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? systemBars.setStyle(dark ? 'light' : 'dark') : undefined), [isFocused, dark]);
+  useEffect(() => {
+    // Returns a function that restores the previous style.
+    if (isFocused) return systemBars.setStyle(dark ? 'light' : 'dark');
+  }, [isFocused, dark]);
 
   return (
     <ScreenLayout hasBottomInset>

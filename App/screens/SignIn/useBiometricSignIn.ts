@@ -49,6 +49,7 @@ export function useBiometricSignIn(loginAction: SignIn, focusUserName: () => voi
         showAlertAsFlashMessage({ title: alertKey });
         runWhenWindowFocused(focusUserName);
       }
+      // No message for other errors: the user has usually cancelled.
       return;
     }
     if (credential)

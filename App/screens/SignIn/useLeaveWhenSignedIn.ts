@@ -24,17 +24,21 @@ export function useLeaveWhenSignedIn() {
   const closeScreen = useEffectEvent(() => {
     registerDeviceWrapper();
     if (previousScreen === rewardsHistoryScreen) return navigation.replace(previousScreen);
+    // All other screens that require signing in are tabs of My Ads.
     if (previousScreen) {
-      throttleDispatchActions(myAds)();
+      const loadMyAds = throttleDispatchActions(myAds);
+      loadMyAds();
       return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
     }
-    const continueAction = consumeSignInCallback();
+    // The action that the user started before signing in, such as saving an ad.
+    const pendingAction = consumeSignInCallback();
     navigation.pop();
-    continueAction?.();
+    pendingAction?.();
   });
   useEffect(() => {
     if (signedIn && isFocused) closeScreen();
   }, [signedIn, isFocused]);
+  // If the user leaves without signing in, discard the action.
   useEffect(() => navigation.addListener('beforeRemove', consumeSignInCallback), [navigation]);
 
   return signedIn;

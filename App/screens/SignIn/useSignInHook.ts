@@ -50,6 +50,7 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
   /** True while the form is for signing in, false while it is for requesting a new password. */
   const [login, setLogin] = useState(true);
   const formTransition = useAnimatedValue(0);
+  /** Switches between the two forms. */
   const showForgetAction = () => {
     setLogin(!login);
     Animated.timing(formTransition, {
@@ -59,20 +60,22 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     }).start();
   };
 
-  const [showKeyboard, setShowKeyboard] = useState(true);
-  useEffect(() => keyboardAvoidance.onHeight((height) => setShowKeyboard(height === 0)), []);
+  const [isKeyboardHidden, setKeyboardHidden] = useState(true);
+  useEffect(() => keyboardAvoidance.onHeight((height) => setKeyboardHidden(height === 0)), []);
 
   return {
     ...biometrics,
     isBiometricOn,
     login,
     authLoading: signIn.busy || passwordRequest.busy || isLeaving,
-    showKeyboard,
+    /** True while the keyboard is hidden, so that there is space for the button at the bottom. */
+    showKeyboard: isKeyboardHidden,
     /** Animated from 0 (sign-in form) to 1 (form for requesting a new password). */
     formTransition,
     loginAction,
     passwordReqAction,
     showForgetAction,
+    /** Opens the sign-up screen. */
     navigateToLogin: () => navigation.navigate(NAVIGATION_SCREENS.signUpScreen),
     openLinkAction: (url: string) => () => openLink(url, showAlertAsFlashMessage),
   };

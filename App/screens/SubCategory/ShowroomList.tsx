@@ -21,20 +21,25 @@ export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
   if (!showrooms.length) return <EmptyView />;
   return (
     <View style={{ ...Alignment.PHmedium, ...Alignment.PVmedium }}>
-      {showrooms.map((showroom) => (
-        <ShowroomCard
-          key={showroom.id}
-          title={showroom.title}
-          cover_picture={getCoverPicture(showroom)}
-          onTapped={navigate(showroom.id, showroom.title ?? '', false, { showroomData: toShowroomData(showroom) })}
-        />
-      ))}
+      {showrooms.map((showroom) => {
+        const { id, title = '' } = showroom;
+        const hasChildren = false;
+        return (
+          <ShowroomCard
+            key={id}
+            title={title}
+            cover_picture={getCoverPicture(showroom)}
+            onTapped={navigate(id, title, hasChildren, { showroomData: toShowroomData(showroom) })}
+          />
+        );
+      })}
     </View>
   );
 }
 
 const getCoverPicture = ({ pictures }: Showroom) => [pictures].flat()[0];
 
-function toShowroomData({ pictures, subcategoryId, ...showroom }: Showroom): ShowroomData {
-  return { ...showroom, coverPic: getCoverPicture({ ...showroom, pictures, subcategoryId }) };
+function toShowroomData(showroom: Showroom): ShowroomData {
+  const { pictures, subcategoryId, ...data } = showroom;
+  return { ...data, coverPic: getCoverPicture(showroom) };
 }

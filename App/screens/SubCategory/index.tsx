@@ -32,6 +32,9 @@ import { useSubCategoriesAndFeaturedAds } from './useSubCategoriesAndFeaturedAds
 
 const EMPTY: readonly never[] = [];
 
+/** If a fling ends above this scroll offset, the header opens again. Otherwise, it collapses. */
+const HEADER_SNAP_OFFSET = 20;
+
 /** One level of the category tree. Its rows open the next level or a search. */
 export default function SubCategory({ route: { params } }: ScreenProps<'SubCategoryScreen'>) {
   const { categoryId, categoryName = '', subCategoryId: path = EMPTY, subCategoryName: names = EMPTY } = params;
@@ -45,7 +48,7 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
   const { categoryId, categoryName, path } = level;
   const styles = useStyle();
   const raffle = useAppSelector((state) => raffleValueSelector(state, categoryId));
-  const scroll = useAnimatedScrollView(undefined, 20);
+  const scroll = useAnimatedScrollView(undefined, HEADER_SNAP_OFFSET);
   const createRowHandler = useCreateRowPressHandler(level);
   const list = useSubCategoriesAndFeaturedAds(level, hasTopRow);
   const featuredOffers = useFeaturedOffers(level, hasTopRow);

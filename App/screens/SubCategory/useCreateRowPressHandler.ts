@@ -36,15 +36,19 @@ type RowHandlerArguments = [...Parameters<PressHandlerFactory>, extraSearchValue
 export function useCreateRowPressHandler({ categoryId, categoryName, path, names }: CategoryLevel) {
   const navigation = useNavigation<StackNavigationProp<RootStackParams>>();
 
-  return useThrottle((...[rowId, name, hasChildren, extraSearchValues = {}]: RowHandlerArguments) => {
-    const id = Number(getSingleValue<Id>(rowId));
-    const title = getSingleValue<string>(name) ?? '';
+  return useThrottle((...rowArguments: RowHandlerArguments) => {
+    const [idOrPair, titleOrPair, hasChildren, extraSearchValues = {}] = rowArguments;
+    const { showroomData } = extraSearchValues;
+    // A row inside an accordion passes pairs. Their last value belongs to the row, the first one to its parent.
+    const id = Number(getSingleValue<Id>(idOrPair));
+    const title = getSingleValue<string>(titleOrPair) ?? '';
     // A row with the current level's id selects everything in this level. This doesn't apply to properties and offers,
     // because a sub-category can have the same id as its parent there.
     const isSameLevel =
       !isPropertyCategory(categoryId) && !isRewardsCategory(categoryId) && (id === categoryId || id === path.at(-1));
     const subCategoryId = isSameLevel ? path : [...path, id];
     const subCategoryName = isSameLevel ? names : [...names, title];
+    // The row "All jobs" has the id 0 and no title.
     const allJobs = t(categoryId === CATEGORIES_IDS.JobSeeker ? 'subCategory:seekerJobs' : 'subCategory:allJobs');
     firebaseAnalyticsEvent(ANALYTICS_EVENT.BROWSE_SUBCATEGORY, {
       categoryId: String(categoryId),
@@ -53,15 +57,19 @@ export function useCreateRowPressHandler({ categoryId, categoryName, path, names
       subCategoryName: id ? title : allJobs,
     });
 
-    if (hasChildren || (isShowroomCategory(id) && !extraSearchValues.showroomData)) {
-      const hideTopRow = !hasChildren || !(isPropertyCategory(categoryId) || isRewardsCategory(categoryId));
+    const opensShowroomList = isShowroomCategory(id) && !showroomData;
+    if (hasChildren || opensShowroomList) {
+      // Below the top level, only properties and offers have a row of featured ads.
+      const hasTopRow = hasChildren && (isPropertyCategory(categoryId) || isRewardsCategory(categoryId));
+      const hideTopRow = !hasTopRow;
       const params = { categoryId, categoryName, subCategoryId, subCategoryName, hideTopRow };
       return navigation.push(NAVIGATION_SCREENS.subCategoryScreen, params);
     }
     navigation.navigate(NAVIGATION_SCREENS.searchScreen, {
       categoryName,
       searchValues: {
-        ...createCategorySearchValues(categoryId, extraSearchValues.showroomData ? path : subCategoryId),
+        // A showroom's id isn't the id of a sub-category, so it must not be part of the path.
+        ...createCategorySearchValues(categoryId, showroomData ? path : subCategoryId),
         ...extraSearchValues,
       },
     });

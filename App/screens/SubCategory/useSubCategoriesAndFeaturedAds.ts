@@ -66,16 +66,19 @@ export function useSubCategoriesAndFeaturedAds(level: CategoryLevel, hasTopRow: 
     if (isFocused && isSettled) loadIfMissing();
   }, [isFocused, isSettled]);
 
-  const removeLevel = useEffectEvent(() => {
+  // Showrooms and the levels of properties are loaded again whenever the user opens them. The stored showrooms may also
+  // be limited to those that match a search text.
+  const removeStoredLevels = useEffectEvent(() => {
     if (hasShowrooms) return void store.dispatch(removeSubCategory([String(path.at(-1))], categoryId));
-    if (path.length || !isPropertyCategory(categoryId)) return;
+    const isTopLevelOfProperties = !path.length && isPropertyCategory(categoryId);
+    if (!isTopLevelOfProperties) return;
     runAfterInteractions(() => {
       const levels = getSubCategoryIds(store.getState(), categoryId).map(String);
       store.dispatch(removeSubCategory(levels, categoryId));
       store.dispatch(SubCategoryFeaturedActions.removeSubcategoryFeatured(levels));
     });
   });
-  useEffect(() => () => removeLevel(), []);
+  useEffect(() => () => removeStoredLevels(), []);
 
   const isBusy = list.fetching || list.subCategoryFetching;
   // After an error, a loaded list stays visible. Only a failed showroom search hides it, because the old list doesn't

@@ -52,6 +52,7 @@ export function toClassifiedPageModel(ad: MainSiteAdDetail, viewer: ViewingUser)
     fullSizePictures: !pictures.length && cover ? [cover] : pictures,
     price: ad.price,
     price_measure: ad.price_measure,
+    // Only services can have a text instead of the price.
     price_visibility: ad.category_id === CATEGORIES_IDS.Services ? ad.price_visibility : undefined,
     location: {
       name: location,
@@ -67,6 +68,7 @@ export function toClassifiedPageModel(ad: MainSiteAdDetail, viewer: ViewingUser)
     adType: ad.ad_type,
     seller,
     owner: seller,
+    // The owner of a vehicle isn't a link, as on the pages of cars.
     opensSellerPage: ad.category_id !== CATEGORIES_IDS.Vehicles,
     contacts: [
       { medium: 'sms', targets: phoneNumbers },
