@@ -43,6 +43,7 @@ export default function FavoriteScreen() {
     if (isSignedIn) dispatch(FavoriteActions.favoriteListRequest());
   }, [isSignedIn, dispatch]);
 
+  const isWaiting = fetching || savedOffers.isLoading || (isJustOpened && !error);
   return (
     <ScreenLayout header={{ headerTitle: t('moreStack:favorite') }}>
       <MyAdsSectionList
@@ -52,9 +53,7 @@ export default function FavoriteScreen() {
         refreshing={refreshing}
         scrollEnabled={!(isEmpty && fetching)}
         isEmptyList={isEmpty}
-        isLoading={
-          (isEmpty || !favouriteItems.length) && ((isJustOpened && !error) || fetching || savedOffers.isLoading)
-        }
+        isLoading={isWaiting && (isEmpty || !favouriteItems.length)}
         error={error || offers.error}
       />
     </ScreenLayout>

@@ -11,12 +11,12 @@ import { MarkerMap } from '@/platform/MarkerMap';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { showGeolocationApps } from '@/utils/mapApps';
 
+const DEFAULT_COORDINATES = { lat: CAPITAL_COORDINATES.latitude, lng: CAPITAL_COORDINATES.longitude };
 const CITY_SIZE = { latitudeDelta: 0.4, longitudeDelta: 0.5 };
 
 export default function LocationMap({ route }: ScreenProps<'LocationMap'>) {
-  const { coordinates = { lat: CAPITAL_COORDINATES.latitude, lng: CAPITAL_COORDINATES.longitude } } =
-    route.params ?? {};
-  const { locationDetails = [], isInternationalProperty = false, additionalInfo = true } = route.params ?? {};
+  const { coordinates = DEFAULT_COORDINATES, locationDetails = [] } = route.params ?? {};
+  const { isInternationalProperty = false, additionalInfo = true } = route.params ?? {};
   const { lat, lng } = coordinates;
   const styles = useStyle();
 

@@ -64,6 +64,7 @@ function Tile({ id, name, count, picture, onPress }: TileProps) {
   const styles = useStyle();
   const { dark } = useTheme();
   const isRewards = id === CATEGORIES_IDS.ZelloraRewards;
+  // The dark blue has too little contrast on a dark background.
   const color = dark && picture.color === COLORS.primaryBlue ? COLORS.summerSky : picture.color;
   const formattedCount = commaSeparatedString(String(count || 0));
   return (

@@ -30,7 +30,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
           control={control}
           name={key}
           rules={{
-            // Validates both fields, because a change in one can make the other one valid.
+            // Once errors are shown, each change validates both fields, because it can make the other one valid.
             deps: isSubmitted ? range.map((field) => field.key) : undefined,
             validate: (_, values) => rangeError(key, range, values),
           }}

@@ -39,8 +39,10 @@ const getChildNode = (node: TreeNode, id: Id): TreeNode => (isBranch(node) ? nod
 
 /** Converts a node of the option tree to a list. The node is a list of options, or an object that maps ids to names. */
 function toOptionList(node: TreeNode): readonly FilterOption[] {
-  if (!isBranch(node)) return typeof node === 'object' ? node : [];
-  return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
+  if (isBranch(node))
+    return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
+  const isList = typeof node === 'object';
+  return isList ? node : [];
 }
 
 /** Finds the options for the values selected in other filters, such as the models of the selected make. */
@@ -88,7 +90,8 @@ export function getFilterState(
     // Names can be shown before the options are loaded, ids can't.
     else if (valueKey === 'name') labels.push(String(value));
   }
-  // `cl_category` is a path of ids, so several ids there still select a single sub-category.
+  // The options depend on a single make or role, so the filter is disabled if several are selected. `cl_category` is a
+  // path: all its ids together select one sub-category.
   const disabled = parents.some(({ id, selectedParentIds }) => id !== 'cl_category' && selectedParentIds.length > 1);
   return {
     key,

@@ -26,6 +26,7 @@ export const HomeRowList = memo(function HomeRowList({ isEmpty, error, onRetry, 
   );
   const renderedCount = useProgressiveRenderCount(sections.length);
   const hasRecentlyViewed = sections.some(({ key }) => key === RECENTLY_VIEWED_KEY);
+  // Before the row is rendered, the list reserves `ROW_HEIGHT` for it.
   const keepScrollPosition = useStableScrollPosition(scroll, hasRecentlyViewed ? ROW_HEIGHT : 0);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;

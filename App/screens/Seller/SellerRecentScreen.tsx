@@ -51,6 +51,7 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
   });
   useEffect(() => () => resetAds(), []);
 
+  const isWaiting = fetching || offers.isFetching || (isJustOpened && !error);
   return (
     <MyAdsSectionList
       sellerDetails={{ sellerAdsList: true, sellerId: uid, sellerDrupalId: drupalUid, sellerName, companyUserId }}
@@ -63,7 +64,7 @@ export function SellerRecentScreen({ uid, drupalUid, sellerName, companyUserId, 
       refreshing={refreshing}
       scrollEnabled={!(isEmpty && fetching)}
       isEmptyList={isEmpty}
-      isLoading={(isEmpty || !adItems.length) && ((isJustOpened && !error) || fetching || offers.isFetching)}
+      isLoading={isWaiting && (isEmpty || !adItems.length)}
       error={error || offers.error}
     />
   );

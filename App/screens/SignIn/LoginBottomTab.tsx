@@ -6,7 +6,9 @@ import { t } from '@/i18n/translate';
 /** A button that closes the sign-in screen, for users who want to continue without an account. */
 export function LoginBottomTab() {
   const navigation = useNavigation();
-  const skip = useDebounce(() => navigation.canGoBack() && navigation.goBack(), 500);
+  const skip = useDebounce(() => {
+    if (navigation.canGoBack()) navigation.goBack();
+  }, 500);
   return (
     <ColoredButton
       title={t('registration:skip')}

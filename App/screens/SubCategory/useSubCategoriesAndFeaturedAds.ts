@@ -22,10 +22,11 @@ import { type CategoryLevel, isRewardsCategory } from './useCreateRowPressHandle
 
 const { getSubCategory, getJobSubCategory, getShowrooms, removeSubCategory } = CategoryActions;
 
+/** Creates the action that loads the sub-categories or showrooms of a level. `keyword` filters showrooms. */
 function createLevelRequest({ categoryId, path }: CategoryLevel, refreshing: boolean, keyword?: string) {
   const lastId = path.at(-1) ?? categoryId;
-  const jobs = lookUpByKey(JOB_PARAMS, categoryId)?.subCategory;
-  if (jobs) return getJobSubCategory(categoryId, jobs.bundle, jobs.field_name, refreshing);
+  const jobParams = lookUpByKey(JOB_PARAMS, categoryId)?.subCategory;
+  if (jobParams) return getJobSubCategory(categoryId, jobParams.bundle, jobParams.field_name, refreshing);
   if (isShowroomCategory(lastId)) return getShowrooms(categoryId, lastId, keyword, refreshing);
   return getSubCategory(lastId, categoryId, refreshing);
 }

@@ -30,8 +30,7 @@ const rareAds: AdCardProps[] = [
 export function CardSection() {
   const cards = useSampleAds().map(({ adId, image, ...ad }): AdCardProps => ({ ...ad, id: adId, pictures: [image] }));
   const pictures = cards.flatMap((card) => card.pictures ?? []);
-  const width = (useWindowDimensions().width - 30) / 2 - 10;
-  const cell = { width, minHeight: 263 };
+  const columnWidth = (useWindowDimensions().width - 30) / 2 - 10;
   return (
     <GallerySection title="Ad cards">
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 10, padding: 5 }}>
@@ -40,9 +39,10 @@ export function CardSection() {
         ))}
       </ScrollView>
       <GalleryRow>
-        {rareAds.map((card, index) => (
-          <AdCard key={card.title} id={index} pictures={index ? [''] : pictures.slice(0, 1)} {...card} />
-        ))}
+        {rareAds.map((card, index) => {
+          const hasPicture = index === 0;
+          return <AdCard key={card.title} id={index} pictures={hasPicture ? pictures.slice(0, 1) : ['']} {...card} />;
+        })}
       </GalleryRow>
       <GalleryRow>
         {cards.slice(4, 8).map((card, index) => (
@@ -53,9 +53,9 @@ export function CardSection() {
             readyToMove={index > 0}
             isSearchResults
             swipeAble
-            swiperWidth={width}
+            swiperWidth={columnWidth}
             imgContainer={{ height: 150 }}
-            cardStyle={cell}
+            cardStyle={{ width: columnWidth, minHeight: 263 }}
           />
         ))}
       </GalleryRow>

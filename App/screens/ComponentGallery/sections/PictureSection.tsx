@@ -15,7 +15,8 @@ export function PictureSection() {
   const [pickedFiles, setPickedFiles] = useState<(PickedFile | undefined)[]>([]);
   const [firstAd, secondAd] = useSampleAds();
   const { openMultiGallery } = useGallery();
-  const addPictures = () => openMultiGallery(setPickedFiles, () => undefined);
+  const ignoreAlert = () => undefined;
+  const addPictures = () => openMultiGallery(setPickedFiles, ignoreAlert);
   return (
     <GallerySection title="Pictures and menus">
       <GalleryRow>

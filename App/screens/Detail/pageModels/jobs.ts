@@ -14,7 +14,9 @@ import type { DetailTableRow } from '@/services/records/mainSiteAds';
 import type { Id } from '@/services/records/schema';
 import { getCommonMainSiteFields } from './mainSiteAds';
 
-const toRows = (fields: readonly (readonly [TextKey, Id | undefined])[]): readonly DetailTableRow[] =>
+type LabelledValue = readonly [label: TextKey, value: Id | undefined];
+
+const toRows = (fields: readonly LabelledValue[]): readonly DetailTableRow[] =>
   removeEmptyRows(fields.map(([label, value], id) => ({ id, label: t(label), value })));
 
 interface CategoryFields {
@@ -37,6 +39,7 @@ function toJobBaseModel(
     ...categoryFields,
     subCategory: categoryFields.subCategory ?? '',
     subCategoryId: Number(categoryFields.subCategoryId) || undefined,
+    // Without a picture, the empty URL shows a placeholder.
     pictures: [picture],
     fullSizePictures: picture ? [picture] : [],
     isUncropped: true,
