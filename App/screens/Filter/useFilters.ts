@@ -43,8 +43,9 @@ export function useFilters(search: SearchValues) {
   }, [source, scope, areCategoriesLoaded]);
 
   const isShowroom = source === 'showroom';
-  const hasCarFilters = isShowroom || source === 'vehicles';
-  const chosenMake = hasCarFilters && getOnlySelectedId(isShowroom ? search.vehicle_make : search.vehicleMakes);
+  // The other back ends send the models of all makes at once.
+  const loadsModelsByMake = isShowroom || source === 'vehicles';
+  const chosenMake = loadsModelsByMake && getOnlySelectedId(isShowroom ? search.vehicle_make : search.vehicleMakes);
   const chosenModel = chosenMake && getOnlySelectedId(isShowroom ? search.vehicle_make_model : search.vehicleModels);
   const getSelectedLabel = (filterName: string) => {
     const entry = filterModel.filterOrder?.find(({ name }) => name === filterName);

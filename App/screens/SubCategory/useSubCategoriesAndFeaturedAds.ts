@@ -56,6 +56,7 @@ export function useSubCategoriesAndFeaturedAds(level: CategoryLevel, hasTopRow: 
     if (request) store.dispatch(request);
   };
 
+  // When the screen opens, stored lists are loaded again as well, because they may be outdated.
   const isOpened = useRef(false);
   const loadIfMissing = useEffectEvent(() => {
     if (!isOpened.current || !list.isLoaded) load();
