@@ -31,10 +31,12 @@ export const createAdMatcher = (id: Id | undefined, backEnd?: BackEndId) => (ad:
 
 export const filterMainSiteAds = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
 
+/** Returns the ids of cars and properties. Ads of the main site are skipped. */
 export const getZelNextAdIds = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
 
-export function removeAdById(ads: ListedAd[] = [], ...target: Parameters<typeof createAdMatcher>) {
-  const index = ads.findIndex(createAdMatcher(...target));
+/** Removes an ad from the list itself. Returns whether the list contained it. */
+export function removeAdById(ads: ListedAd[] = [], ...idAndBackEnd: Parameters<typeof createAdMatcher>) {
+  const index = ads.findIndex(createAdMatcher(...idAndBackEnd));
   if (index < 0) return false;
   ads.splice(index, 1);
   return true;
@@ -46,7 +48,8 @@ export function setFavoriteInLists(
   favorite: boolean,
   backEnd: BackEndId,
 ) {
-  for (const ads of lists) for (const ad of ads ?? []) if (createAdMatcher(id, backEnd)(ad)) setFavorite(ad, favorite);
+  const matchingAds = lists.flatMap((ads = []) => ads.filter(createAdMatcher(id, backEnd)));
+  for (const ad of matchingAds) setFavorite(ad, favorite);
 }
 
 /** Ads of the main site have the flag `favorite`, all others `isFavorite`. */

@@ -14,8 +14,8 @@ type Feature<State, A extends Creators> = {
   Reducer: (state: State | undefined, action: UnknownAction) => State;
 };
 
-/** A case reducer, as in Redux Toolkit: it changes the state in place or returns a new one. */
-type Case<State, Fields> = (
+/** Handles one type of action, as in Redux Toolkit: it changes the state in place or returns a new one. */
+type CaseReducer<State, Fields> = (
   state: State,
   action: { type: string } & Fields,
   // biome-ignore lint/suspicious/noConfusingVoidType: most cases return nothing
@@ -30,22 +30,25 @@ const toActionType = (name: string) => name.replace(/[A-Z]/g, '_$&').toUpperCase
 export function feature<State extends object, A extends Creators>(table: {
   state: State;
   actions: A;
-  on: { [K in keyof A]?: Case<State, ReturnType<A[K]>> };
+  on: { [K in keyof A]?: CaseReducer<State, ReturnType<A[K]>> };
 }): Feature<State, A> {
   const names = Object.keys(table.actions);
-  const cases = new Map(names.map((name) => [toActionType(name), table.on[name]]));
   const createActionCreator =
     (name: string) =>
     (...args: never[]) => ({ type: toActionType(name), ...table.actions[name]?.(...args) });
+
+  const caseReducersByType = new Map(names.map((name) => [toActionType(name), table.on[name]]));
+  const reducer = (state: State = table.state, action: UnknownAction) => {
+    const caseReducer = caseReducersByType.get(action.type);
+    if (!caseReducer) return state;
+    // Immer gives the case reducer a draft, so that it can change the state in place.
+    return createNextState(state, (draft) => caseReducer(draft as State, action as never) as Draft<State>);
+  };
+
   const slice = {
     Actions: Object.fromEntries(names.map((name) => [name, createActionCreator(name)])),
     Types: Object.fromEntries(names.map((name) => [toActionType(name), toActionType(name)])),
-    Reducer: (state: State = table.state, action: UnknownAction) => {
-      const caseReducer = cases.get(action.type);
-      return caseReducer
-        ? createNextState(state, (draft) => caseReducer(draft as State, action as never) as Draft<State>)
-        : state;
-    },
+    Reducer: reducer,
   };
   // TypeScript can't infer the keys that `Object.fromEntries` creates, so the type is asserted.
   return slice as unknown as Feature<State, A>;

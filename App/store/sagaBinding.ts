@@ -19,20 +19,25 @@ export const bindSaga = <Action extends { type: string }>(
   start: (action) => saga(apiClients, action as Action),
 });
 
+const neverKeepRunning = () => false;
+
+/**
+ * Starts the saga of a request whenever its action is dispatched. By default, this cancels the saga of the previous
+ * request, as redux-saga's `takeLatest` does. `sagaLifecycleRules` contains the exceptions.
+ */
 export function* startSagaForEachAction({ type, start }: SagaBinding) {
-  const { cancelledBy = [], keepsRunning, ignoresNewRequests } = sagaLifecycleRules[type] ?? {};
+  const { cancelledBy = [], keepsRunning = neverKeepRunning, ignoresNewRequests } = sagaLifecycleRules[type] ?? {};
+  /** The running sagas, each with the action that started it. */
   const runningTasks = new Map<Task, UnknownAction>();
 
   while (true) {
     const action: UnknownAction = yield* take([type, ...cancelledBy]);
-    for (const [task, startAction] of runningTasks) {
-      if (task.isRunning() && ((ignoresNewRequests && action.type === type) || keepsRunning?.(startAction, action)))
-        continue;
-      yield* cancel(task);
-      runningTasks.delete(task);
-    }
-    if (action.type !== type || (ignoresNewRequests && runningTasks.size)) continue;
-    runningTasks.set(yield* fork(runAndReportErrors, start, action), action);
+    for (const task of runningTasks.keys()) if (!task.isRunning()) runningTasks.delete(task);
+
+    const isNewRequest = action.type === type;
+    if (isNewRequest && ignoresNewRequests && runningTasks.size) continue;
+    for (const [task, startAction] of runningTasks) if (!keepsRunning(startAction, action)) yield* cancel(task);
+    if (isNewRequest) runningTasks.set(yield* fork(runAndReportErrors, start, action), action);
   }
 }
 

@@ -14,7 +14,10 @@ import { RegistrationType } from './signUp/slice';
 interface SagaLifecycleRule {
   /** Types of other actions that also cancel a running saga. */
   cancelledBy?: readonly string[];
-  /** Whether a running saga continues when the next action arrives. */
+  /**
+   * Whether a running saga continues when the next action arrives: a new request, or one of `cancelledBy`. By default,
+   * it is cancelled.
+   */
   keepsRunning?: (running: UnknownAction, nextAction: UnknownAction) => boolean;
   /** Whether new requests are ignored while a saga is running. */
   ignoresNewRequests?: boolean;
@@ -59,17 +62,22 @@ const propertyOptionsRule = { cancelledBy: [GET_PROPERTIES_OPTIONS_REQUEST, PROP
 const isTrimsRequest = ({ modelId, modelName }: UnknownAction) => Boolean(modelId || modelName);
 
 /**
- * All requests for car options share one loading state, so a new request cancels the previous one. Exception: a request
- * for the trims of a model doesn't cancel the request for the models of a make.
+ * All requests for car options share one loading state, so a new request cancels the previous one. Exception: a screen
+ * that opens with a selected make and model requests the models and then the trims, and needs both responses.
  */
 const carOptionsRule: SagaLifecycleRule = {
   cancelledBy: [GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME],
-  keepsRunning: (running, nextAction) =>
-    running.type === nextAction.type && !isTrimsRequest(running) && isTrimsRequest(nextAction),
+  keepsRunning: (running, nextAction) => {
+    // The posting form and the search filters have different action types.
+    const isSameScreen = running.type === nextAction.type;
+    return isSameScreen && !isTrimsRequest(running) && isTrimsRequest(nextAction);
+  },
 };
+
+/** As for cars, the filters of a showroom may need both the models of a make and the trims of a model. */
 const showroomOptionsRule: SagaLifecycleRule = {
   keepsRunning: (running, nextAction) =>
-    `${running.fieldName} ${nextAction.fieldName}` === 'vehicle_models vehicle_trims',
+    String(running.fieldName) === 'vehicle_models' && String(nextAction.fieldName) === 'vehicle_trims',
 };
 
 const { USER_ACTIVE_AD_RESET } = UserActiveAdTypes;

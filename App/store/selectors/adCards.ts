@@ -9,12 +9,12 @@ type AnyAd = Partial<Omit<ListedMainSiteAd, 'zelNextCategory'>> &
   Pick<AdCardRecord, 'zelNextCategory'>;
 
 /**
- * Creates a function that converts ads to cards. Each card is cached until its ad changes, so that changing one ad of a
- * long list only rebuilds one card.
+ * Creates a function that converts a list of ads to cards with `toCard`. It passes further arguments on to `toCard`.
+ * Each card is cached until its ad changes, so that changing one ad of a long list only rebuilds one card.
  */
-function createCardMapper<Context extends unknown[]>(build: (ad: AnyAd, ...context: Context) => AdCardRecord) {
-  const toCard = weakMapMemoize(build);
-  return (ads: readonly ListedAd[] = [], ...context: Context) => ads.map((ad) => toCard(ad, ...context));
+function createCardMapper<OtherArgs extends unknown[]>(toCard: (ad: AnyAd, ...args: OtherArgs) => AdCardRecord) {
+  const toCachedCard = weakMapMemoize(toCard);
+  return (ads: readonly ListedAd[] = [], ...args: OtherArgs) => ads.map((ad) => toCachedCard(ad, ...args));
 }
 
 /**
@@ -41,22 +41,24 @@ const createCard = (ad: AnyAd, extraFields: AdCardRecord): AdCardRecord => ({
 /** If an ad has both fields, `favorite` is more up to date. */
 const isFavouriteAd = (ad: AnyAd) => ad.favorite ?? ad.isFavorite;
 
-const getCover = (ad: AnyAd, ...fallbacks: (string | undefined)[]) => [
-  ad.cover_picture ||
-    ad.jobseeker_photo?.url ||
-    ad.company_logo?.url ||
-    ad.images?.[0] ||
-    fallbacks.find(Boolean) ||
-    '',
+/** The pictures of a card that only shows the cover. Without a cover, the list contains one empty string. */
+const getCover = (ad: AnyAd, fallback = '') => [
+  ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.images?.[0] || fallback,
 ];
 
-const getGallery = (ad: AnyAd, ...fallbacks: (string | undefined)[]) =>
-  [ad.pictures, ad.images].find((pictures = []) => pictures.length > 1) ?? getCover(ad, ...fallbacks);
+/** The pictures of a card on which the user can swipe through them. */
+function getGallery(ad: AnyAd, coverFallback?: string) {
+  if (ad.pictures && ad.pictures.length > 1) return ad.pictures;
+  if (ad.images && ad.images.length > 1) return ad.images;
+  return getCover(ad, coverFallback);
+}
 
 const countPictures = (ad: AnyAd) => ad.pictures?.length || ad.images?.length || 0;
 
-const getLocationName = ({ location, jobseeker_location }: AnyAd) =>
-  typeof location === 'string' ? location : location?.locationName || jobseeker_location || undefined;
+function getLocationName({ location, jobseeker_location }: AnyAd) {
+  if (typeof location === 'string') return location;
+  return location?.locationName || jobseeker_location || undefined;
+}
 
 export const toRelatedCards = createCardMapper((ad) =>
   createCard(ad, {
@@ -122,6 +124,7 @@ export const toSeeAllListCards = createCardMapper((ad) =>
   createCard(ad, {
     pictures: getGallery(ad, ad.picture),
     pictureCount: countPictures(ad),
+    // The store never changes the favourite status of ads in this list, so neither field can be outdated.
     isFavorite: ad.isFavorite || ad.favorite,
     isDraft: ad.type === AdType.DRAFT,
     publishedDate: ad.publishDate,

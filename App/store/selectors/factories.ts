@@ -58,14 +58,13 @@ type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fet
 
 /**
  * Options for a selector: while a list reloads, the selector returns its previous result, so that the screen doesn't
- * re-render. It returns a new result if the number of items changes, or if `listKey` identifies another list.
+ * re-render. It returns a new result if the number of items changes, or if `listKey` identifies another list. `field`
+ * is the name of the list in the result.
  */
 export const reusePreviousResultWhileReloading = <Field extends string>(field: Field) =>
-  reusePreviousResultIf<ListModel<Field>>(
-    (previous, next) =>
-      isDeepEqual(previous, next) ||
-      (next.fetching &&
-        previous.listKey === next.listKey &&
-        next[field].length > 0 &&
-        next[field].length === previous[field].length),
-  );
+  reusePreviousResultIf<ListModel<Field>>((previous, next) => {
+    const isSameList = previous.listKey === next.listKey && previous[field].length === next[field].length;
+    // An empty list needs a new result, because its screen shows a loading state.
+    const isReloading = next.fetching && next[field].length > 0;
+    return (isSameList && isReloading) || isDeepEqual(previous, next);
+  });
