@@ -11,9 +11,17 @@ export function createCategorySearchValues(categoryId: number | undefined, path:
     case CATEGORIES_IDS.JobSeeker:
       return { im_cl_category, job_role: path.at(-1) };
     case CATEGORIES_IDS.ZelloraRewards: {
-      const [categoryIds, subCategoryIds = categoryIds] = path;
-      const page = { cur_page: 1, per_page: OFFERS_PER_PAGE };
-      return { im_cl_category, cl_category: path, ...page, categoryIds, subCategoryIds };
+      const [offerCategoryId, offerSubCategoryId] = path;
+      return {
+        im_cl_category,
+        cl_category: path,
+        cur_page: 1,
+        per_page: OFFERS_PER_PAGE,
+        // These parameters accept several ids, but the user browses one category at a time. In `subCategoryIds`, the id
+        // of a category stands for all its sub-categories.
+        categoryIds: offerCategoryId,
+        subCategoryIds: offerSubCategoryId ?? offerCategoryId,
+      };
     }
     default:
       return { im_cl_category, cl_category: path.length ? path : undefined };

@@ -33,10 +33,15 @@ export const getFilterBackEnd = ([top, ...path]: readonly number[]): FilterBackE
 export const usesParamKeys = (source: FilterBackEnd): source is 'vehicles' | 'properties' =>
   source === 'vehicles' || source === 'properties';
 
-/** Filters in `SELECTION_OPTIONS` use the same search parameter on every back end, so their `paramKey` is ignored. */
-export const getSearchParamName = ({ name, paramKey }: FilterOrderEntry, source: FilterBackEnd): string =>
-  (usesParamKeys(source) && !SELECTION_OPTIONS.includes(name) && paramKey) ||
-  (lookUpByKey(FILTER_API_PARAM, name) ?? '');
+/** Returns the name of the search parameter that a filter sets, or an empty string for an unknown filter. */
+export function getSearchParamName({ name, paramKey }: FilterOrderEntry, source: FilterBackEnd): string {
+  const hasSameParamOnAllBackEnds = SELECTION_OPTIONS.includes(name);
+  if (paramKey && usesParamKeys(source) && !hasSameParamOnAllBackEnds) return paramKey;
+  return lookUpByKey(FILTER_API_PARAM, name) ?? '';
+}
+
+/** Returns the key under which the store contains the options of a filter of the main site. */
+const getOptionsKey = ({ name }: FilterOrderEntry): string => lookUpByKey(FILTER_NAME, name) ?? '';
 
 type Options = RootState['optionsList'];
 type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: number) => OptionTree | undefined;
@@ -44,10 +49,10 @@ type FindOptions = (entry: FilterOrderEntry, options: Options, lastCategoryId: n
 const findCategories: FindOptions = ({ name }, { filterValues }) =>
   name === 'Category' ? filterValues?.categories : undefined;
 
-const findMainSiteOptions: FindOptions = ({ name }, { filterValues, options }, lastCategoryId) => {
-  if (name === 'Min Year' || name === 'Max Year') return filterValues?.years;
-  if (name === 'Body Type' && lastCategoryId === SUV_ID) return filterValues?.body_types_suv;
-  const key = lookUpByKey(FILTER_NAME, name) ?? '';
+const findMainSiteOptions: FindOptions = (entry, { filterValues, options }, lastCategoryId) => {
+  if (entry.name === 'Min Year' || entry.name === 'Max Year') return filterValues?.years;
+  if (entry.name === 'Body Type' && lastCategoryId === SUV_ID) return filterValues?.body_types_suv;
+  const key = getOptionsKey(entry);
   return filterValues?.[key] ?? options?.[key];
 };
 
@@ -62,8 +67,7 @@ const findOptionsByBackEnd: Record<FilterBackEnd, FindOptions> = {
   properties: ({ name, dataKey = '' }, { propertiesFilters }) =>
     propertiesFilters?.[name === 'Category' ? 'category' : dataKey],
   showroom: (entry, options, lastCategoryId) =>
-    options.showroomFilterValues?.[lookUpByKey(FILTER_NAME, entry.name) ?? ''] ??
-    findCategories(entry, options, lastCategoryId),
+    options.showroomFilterValues?.[getOptionsKey(entry)] ?? findCategories(entry, options, lastCategoryId),
 };
 
 const SELECTION_TYPES: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
@@ -73,6 +77,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   [
     (state: RootState) => state.optionsList,
     (state: RootState) => state.categoryData.categories,
+    // As a string, because a new array with the same ids would count as a changed argument.
     (_: RootState, idPath: readonly number[]) => idPath.join('/'),
   ],
   (options, categories, joinedIds) => {
@@ -85,8 +90,8 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
         : options.filterOrders?.[source === 'vehicles' ? SUB_CATEGORIES_IDS.Cars : top];
     const filterValues: Record<string, OptionTree> = {};
     for (const entry of filterOrder ?? []) {
-      const filterOptions =
-        SELECTION_TYPES.includes(entry.type) && findOptionsByBackEnd[source](entry, options, lastCategoryId);
+      if (!SELECTION_TYPES.includes(entry.type)) continue;
+      const filterOptions = findOptionsByBackEnd[source](entry, options, lastCategoryId);
       if (filterOptions) filterValues[entry.name] = filterOptions;
     }
     return {

@@ -6,6 +6,7 @@ import { parseLocationParams } from '@/services/adapters/propertyOptions';
 import type { Id } from '@/services/records/schema';
 import { isArrayOfStrings } from '@/utils/checks';
 import { lookUpByKey } from '@/utils/ValueHelpers';
+import { PAGE_SIZE } from '../myAds/slice';
 import type { SearchRequestParams, SearchValues } from './searchValues';
 
 // Converts a search to the query parameters of each back end. `SearchValues` has the parameter names of the main site.
@@ -48,7 +49,7 @@ const MAIN_SITE_KEYS = [
 
 const createZelNextQuery = (request: SearchRequestParams, page: number): Query => ({
   ...omit(omitEmpty(trimKeyword(request), MUST_SET_FILTER_KEYS), MAIN_SITE_KEYS),
-  per_page: 20,
+  per_page: PAGE_SIZE,
   sort_by: lookUpByKey(ZEL_NEXT_SORT_API_PARAM, request.createsort || request.pricesort),
   cur_page: page,
 });
@@ -60,19 +61,20 @@ export function createCarSearchQuery(request: SearchRequestParams, page: number)
 }
 
 /**
- * `childrenOf` returns the ids of the property types in a category or, without an argument, of all property categories.
+ * Without a selected sub-category, the query must contain the ids of all sub-categories. `getChildIds` returns the ids
+ * of the types in a sub-category or, without an argument, those of the sub-categories.
  */
 export function createPropertySearchQuery(
   { propertySubcategories = [], locations, ...request }: SearchRequestParams,
   page: number,
-  childrenOf: (subCategoryId?: Id) => readonly Id[],
+  getChildIds: (subCategoryId?: Id) => readonly Id[],
 ): Query {
   const [category, type] = propertySubcategories;
   return {
     ...renameKeys(createZelNextQuery(request, page), PROPERTY_SEARCH_PARAMS_TO_CHANGE),
     ...createLocationQuery(locations),
-    category: category ?? childrenOf(),
-    propertyTypeIds: type ?? (category && childrenOf(category)),
+    category: category ?? getChildIds(),
+    propertyTypeIds: type ?? (category && getChildIds(category)),
   };
 }
 
@@ -84,15 +86,17 @@ function createLocationQuery(locations: unknown) {
   return { areaIds: getIds('areaId'), cityIds: getIds('cityId'), countryIds: getIds('countryId') };
 }
 
-const JOB_FILTER_NAMES = {
+/** Maps the parameter names in `SearchValues` to those of the job search. */
+export const JOB_FILTER_NAMES = {
   job_role: 'role',
   job_level: 'level',
   employment_type: 'emp_type',
   years_of_experience: 'years',
 };
-const JOB_SEEKER_FILTER_NAMES = { ...JOB_FILTER_NAMES, cl_location: 'jobseeker_location' };
+export const JOB_SEEKER_FILTER_NAMES = { ...JOB_FILTER_NAMES, cl_location: 'jobseeker_location' };
 
-export const createJobSearchQuery = (request: SearchValues, page: number, isJobSeekerSearch: boolean): Query =>
-  omitEmpty(
-    renameKeys({ ...trimKeyword(request), page }, isJobSeekerSearch ? JOB_SEEKER_FILTER_NAMES : JOB_FILTER_NAMES),
-  );
+export const createJobSearchQuery = (
+  request: SearchValues,
+  page: number,
+  filterNames: typeof JOB_FILTER_NAMES | typeof JOB_SEEKER_FILTER_NAMES,
+): Query => omitEmpty(renameKeys({ ...trimKeyword(request), page }, filterNames));

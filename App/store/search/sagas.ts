@@ -4,14 +4,14 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { sendRequest } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
-import { getZelNextAdIds } from '../adLists';
+import { FIRST_PAGE, getZelNextAdIds } from '../adLists';
 import { logImpressions, logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
 import { getAdListBackEndById, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
-import { createJobSearchQuery } from './queries';
+import { createJobSearchQuery, JOB_FILTER_NAMES, JOB_SEEKER_FILTER_NAMES } from './queries';
 import type { SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
 
@@ -36,33 +36,36 @@ export function* getSearchJobAdItemsList(
   { main }: ApiClients,
   { searchJobRequest }: ReturnType<typeof SearchItemsActions.searchJobItemsRequest>,
 ) {
-  yield* searchJobs(main.getJobSearch, searchJobRequest, false);
+  yield* searchJobs(main.getJobSearch, searchJobRequest, JOB_FILTER_NAMES);
 }
 
 export function* getSearchJobSeekerList(
   { main }: ApiClients,
   { searchJobSeekerRequest }: ReturnType<typeof SearchItemsActions.searchJobSeekerRequest>,
 ) {
-  yield* searchJobs(main.getJobSeekerSearch, searchJobSeekerRequest, true);
+  yield* searchJobs(main.getJobSeekerSearch, searchJobSeekerRequest, JOB_SEEKER_FILTER_NAMES);
 }
 
 /** Pages of jobs vary in size, so only an empty page marks the end of the list. */
 function* searchJobs(
   operation: ApiOperation<MainSiteSearchResults>,
   request: SearchValues,
-  isJobSeekerSearch: boolean,
+  filterNames: Parameters<typeof createJobSearchQuery>[2],
 ) {
   try {
     const page = yield* getPageNumber(request);
-    const results = yield* sendRequest(operation, createJobSearchQuery(request, page, isJobSeekerSearch));
+    const results = yield* sendRequest(operation, createJobSearchQuery(request, page, filterNames));
     yield* storePage(results, page, results.items.length > 0);
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
-function* getPageNumber({ page }: { page?: number }) {
-  return page ? (yield* select((state: RootState) => state.searchItems.page)) + 1 : 1;
+/** In a request, `page` only tells whether the first or the next page is wanted, see `RequestedPage`. */
+function* getPageNumber({ page = FIRST_PAGE }: { page?: number }) {
+  if (page === FIRST_PAGE) return 1;
+  const lastLoadedPage = yield* select((state: RootState) => state.searchItems.page);
+  return lastLoadedPage + 1;
 }
 
 function* storePage({ items, count = 0 }: AdListPage, page: number, hasMore: boolean) {

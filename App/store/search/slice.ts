@@ -77,6 +77,7 @@ export const {
       favorite,
       zelNextCategory,
     }),
+    /** Removes an ad from the search results. */
     updateSearchItemsData: (id: Id, zelNextCategory?: BackEndId) => ({ id, zelNextCategory }),
     markSearchItemFavorite: (adIds: readonly Id[]) => ({ adIds }),
   },
