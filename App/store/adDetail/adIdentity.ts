@@ -12,7 +12,8 @@ export interface AdRouteParams {
 /** Returns the arguments of `createAdKey`. If a link leaves out the back end, it is derived from the category. */
 export function getAdIdentity({ id, categoryId, zelNextCategory, isDraft = false }: AdRouteParams) {
   const backEnd = zelNextCategory || getBackEndOfCategory(categoryId);
-  return [id, backEnd, isDraft && !backEnd] as const;
+  const isMainSiteDraft = isDraft && !backEnd;
+  return [id, backEnd, isMainSiteDraft] as const;
 }
 
 export const getAdKeyFromRoute = ({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) =>

@@ -1,7 +1,9 @@
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import type { BackEndId } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { runAfterInteractions } from '@/platform/interactions';
 import { RootNavigation } from '@/services/navigation';
+import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import { CustomError } from '@/utils/CustomError';
 import { showErrorMessage } from '@/utils/flash';
@@ -12,31 +14,41 @@ import { createAdKey, getAdKey, IAdDetailActions } from './slice';
 
 export const HTTP_NOT_FOUND = 404;
 
-type AdIdentity = Parameters<typeof createAdKey>;
+/** Identifies a requested ad. The default back end is the main site, which is the only one with drafts. */
+export interface RequestedAd {
+  id: Id;
+  backEnd?: BackEndId;
+  isDraft?: boolean;
+}
 
 /**
  * Shows the error message and closes the ad's detail screen or edit form, if it is focused. A detail screen stays open
  * if the store contains a cached copy of the ad. This copy is only removed if the ad no longer exists.
  */
-export function* handleAdLoadFailure(adIdentity: AdIdentity, error: unknown): SagaGenerator<void> {
+export function* handleAdLoadFailure({ id, backEnd = '', isDraft }: RequestedAd, error: unknown): SagaGenerator<void> {
+  const adKey = createAdKey(id, backEnd, isDraft);
   const message = reportErrorAndGetMessage(error);
   const isNotFound = error instanceof CustomError && error.statusCode === HTTP_NOT_FOUND;
-  if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(adIdentity[0], adIdentity[1] ?? '', adIdentity[2]));
-  yield* put(IAdDetailActions.adItemsDetailFailure(createAdKey(...adIdentity)));
+  if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(id, backEnd, isDraft));
+  yield* put(IAdDetailActions.adItemsDetailFailure(adKey));
 
-  const screen = getFocusedAdScreen(adIdentity);
+  const screen = getFocusedAdScreen(id, adKey);
   if (!screen) return;
   showErrorMessage(message);
   const openedAds = yield* select((state: RootState) => state.itemsDetail.itemsDetail);
-  const hasCachedCopy = screen === 'page' && openedAds.some((ad) => getAdKey(ad) === createAdKey(...adIdentity));
-  if (!hasCachedCopy) runAfterInteractions(() => getFocusedAdScreen(adIdentity) && RootNavigation.goBack());
+  const canStayOpen = screen === 'detail' && openedAds.some((ad) => getAdKey(ad) === adKey);
+  if (canStayOpen) return;
+  runAfterInteractions(() => {
+    // The user may have closed the screen in the meantime.
+    if (getFocusedAdScreen(id, adKey)) RootNavigation.goBack();
+  });
 }
 
-function getFocusedAdScreen(adIdentity: AdIdentity) {
+/** Returns whether the focused screen is the ad's detail screen or its edit form; undefined if it is neither. */
+function getFocusedAdScreen(id: Id, adKey: string) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isPlainObject(params)) return undefined;
-  if (name === NAVIGATION_SCREENS.createAdScreen)
-    return String(params.editId) === String(adIdentity[0]) ? 'form' : undefined;
-  if (name !== NAVIGATION_SCREENS.detailedScreen) return undefined;
-  return getAdKeyFromRoute(params) === createAdKey(...adIdentity) ? 'page' : undefined;
+  if (name === NAVIGATION_SCREENS.createAdScreen && String(params.editId) === String(id)) return 'form';
+  if (name === NAVIGATION_SCREENS.detailedScreen && getAdKeyFromRoute(params) === adKey) return 'detail';
+  return undefined;
 }

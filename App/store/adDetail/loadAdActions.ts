@@ -17,7 +17,10 @@ function createLoadMainSiteAdAction(id: Id, { categoryId, isDraft, unpublished }
   return IAdDetailActions.sendAdDetailRequest(id, unpublished);
 }
 
-/** Returns undefined for a property without `propertyCategoryId`, because the back end can't load it. */
+/**
+ * Creates the action that loads an ad for its detail screen. `isFromMyAds` selects the owner's view of a property.
+ * Returns undefined for a property without `propertyCategoryId`, because the back end can't load it.
+ */
 export function createLoadAdAction(
   params: AdRouteParams & MainSiteAdParams & { propertyCategoryId?: Id },
   isFromMyAds: boolean,
@@ -30,13 +33,16 @@ export function createLoadAdAction(
   return IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds);
 }
 
+/** Creates the action that loads an ad for its edit form. */
 export function createLoadEditableAdAction(
   params: MainSiteAdParams & { editId?: Id; zelNextCategory?: BackEndId },
   adUserId?: Id,
 ) {
   const id = String(params.editId ?? '');
+  const isEditAd = true;
+  // Only the main site has drafts.
   const backEnd = params.isDraft ? '' : params.zelNextCategory;
-  if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, true);
+  if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, isEditAd);
   if (backEnd === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId);
   return createLoadMainSiteAdAction(id, params);
 }

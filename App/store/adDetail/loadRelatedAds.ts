@@ -1,4 +1,5 @@
 import { put, type SagaGenerator } from 'typed-redux-saga';
+import type { ZelNextBackEndId } from '@/config/BackEnds';
 import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { logAdEvent } from '@/services/logAdEvent';
@@ -9,31 +10,35 @@ import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
 /** Loads the related ads, and then the favourite status of these ads and the opened ad. */
-export const loadRelatedAds = (clients: ApiClients, { ad, related }: LoadedAd) =>
-  reportErrors(function* () {
-    const { adId: openedAdId, zelNextCategory: backEnd } = ad;
-    if (!related || !openedAdId || !backEnd) return;
-    const relatedAds = yield* related();
-    if (!relatedAds) return;
-    const relatedAdIds = relatedAds.map(({ adId }) => adId);
-    let favouriteIds: readonly number[] | undefined;
-    yield* reportErrors(function* () {
-      favouriteIds = yield* getAdListBackEndById(backEnd).findFavouritesAmong(clients, [...relatedAdIds, openedAdId]);
-    });
-    yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
-    if (!relatedAdIds.length && backEnd !== 'vehicles') return;
-    logAdEvent(backEnd, {
-      type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
-      adId: openedAdId,
-      impressions: relatedAdIds.length ? relatedAdIds : undefined,
-      url: NAVIGATION_SCREENS.detailedScreen,
-    });
-  });
+export function* loadRelatedAds(clients: ApiClients, { ad, related }: LoadedAd): SagaGenerator<void> {
+  const { adId: openedAdId, zelNextCategory: backEnd } = ad;
+  if (!related || !openedAdId || !backEnd) return;
+  const relatedAds = yield* related();
+  if (!relatedAds) return;
+  const relatedAdIds = relatedAds.map(({ adId }) => adId);
+  const favouriteIds = yield* findFavourites(clients, backEnd, [...relatedAdIds, openedAdId]);
+  yield* put(IAdDetailActions.updateRelatedAds(openedAdId, relatedAds, favouriteIds, backEnd));
 
-function* reportErrors(run: () => SagaGenerator<void>) {
+  // For a car without related ads, the event still counts the view of the car itself.
+  if (!relatedAdIds.length && backEnd !== 'vehicles') return;
+  logAdEvent(backEnd, {
+    type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION,
+    adId: openedAdId,
+    impressions: relatedAdIds.length ? relatedAdIds : undefined,
+    url: NAVIGATION_SCREENS.detailedScreen,
+  });
+}
+
+/** Returns the ids of the user's favourites among these ads, or undefined if the request fails. */
+function* findFavourites(
+  clients: ApiClients,
+  backEnd: ZelNextBackEndId,
+  adIds: readonly number[],
+): SagaGenerator<readonly number[] | undefined> {
   try {
-    yield* run();
+    return yield* getAdListBackEndById(backEnd).findFavouritesAmong(clients, adIds);
   } catch (error) {
     reportUnexpectedError(error);
+    return undefined;
   }
 }

@@ -19,7 +19,7 @@ import { loadPropertyAsOwner } from '../backEnds/properties';
 import { checkPropertiesPermission } from '../posting/permission';
 import type { RootState } from '../RootReducers';
 import { reportUnexpectedError } from '../reportError';
-import { HTTP_NOT_FOUND, handleAdLoadFailure } from './handleAdLoadFailure';
+import { HTTP_NOT_FOUND, handleAdLoadFailure, type RequestedAd } from './handleAdLoadFailure';
 import { loadRelatedAds } from './loadRelatedAds';
 import { createAdKey, IAdDetailActions } from './slice';
 
@@ -30,25 +30,20 @@ interface LoadOptions {
   prepare?: (ad: AdDetailRecord) => SagaGenerator<void>;
 }
 
-function* loadAd(
-  clients: ApiClients,
-  adIdentity: Parameters<typeof createAdKey>,
-  params: AdLoadParams,
-  options: LoadOptions = {},
-) {
-  const [id, backEnd = '', isDraft = false] = adIdentity;
+function* loadAd(clients: ApiClients, requestedAd: RequestedAd, params: AdLoadParams, options: LoadOptions = {}) {
+  const { id, backEnd, isDraft = false } = requestedAd;
   try {
     const loadedAd = yield* getBackEndById(backEnd).load(clients, id, { ...params, isDraft });
     if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.notFoundMessage ?? t('error:detailNotFound'));
     if (options.prepare) yield* options.prepare(loadedAd.ad);
-    yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(...adIdentity)));
+    yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(id, backEnd, isDraft)));
     if (!isDraft && !params.asOwner) yield* loadFollowUps(clients, loadedAd);
   } catch (error) {
-    yield* handleAdLoadFailure(adIdentity, error);
+    yield* handleAdLoadFailure(requestedAd, error);
   }
 }
 
-/** Errors aren't shown, because the user can already see the ad. */
+/** Counts the view and loads the related ads. Errors aren't shown, because the user can already see the ad. */
 function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
   try {
     if (!loadedAd.ad.zelNextCategory) yield* countView(loadedAd.ad);
@@ -61,30 +56,31 @@ function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
 type RequestAction<Name extends keyof typeof IAdDetailActions> = ReturnType<(typeof IAdDetailActions)[Name]>;
 
 export const getItemsDetail = (clients: ApiClients, { id, unpublished }: RequestAction<'sendAdDetailRequest'>) =>
-  loadAd(clients, [id], { unpublished });
+  loadAd(clients, { id }, { unpublished });
 
 export const getJobDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobDetailRequest'>) =>
   loadAd(
     clients,
-    [entity_id],
+    { id: entity_id },
     { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
     { notFoundMessage: t('common:noDetail') },
   );
 
 export const getJobSeekerDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobSeekerDetailRequest'>) =>
-  loadAd(clients, [entity_id], { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
+  loadAd(clients, { id: entity_id }, { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
 
 export const getDraftDetail = (clients: ApiClients, { id, categoryId }: RequestAction<'sendDraftDetailRequest'>) =>
-  loadAd(clients, [id, '', true], { category_id: Number(categoryId) || undefined });
+  loadAd(clients, { id, isDraft: true }, { category_id: Number(categoryId) || undefined });
 
 export const getCarsItemsDetail = (clients: ApiClients, { id, isEditAd }: RequestAction<'sendZelNextDetailRequest'>) =>
   loadAd(
     clients,
-    [id, 'vehicles'],
+    { id, backEnd: 'vehicles' },
     { asOwner: isEditAd },
     isEditAd ? { prepare: (car) => loadModelsAndTrims(clients, car) } : {},
   );
 
+/** Loads the models of the car's make and the trims of its model, which are options of the edit form. */
 function* loadModelsAndTrims(clients: ApiClients, { details }: AdDetailRecord) {
   const getOptionId = (field: string) => details?.find((row) => row.field?.toLowerCase() === field)?.id;
   const [make, model] = [getOptionId('vehiclemake'), getOptionId('vehiclemodel')];
@@ -100,7 +96,7 @@ export const getPropertiesItemsDetail = (
 ) => {
   const { id, categoryId, propertyCategoryId, isPreviewDetail } = request;
   const params = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
-  return loadAd(clients, [id, 'properties'], { ...params, asOwner: isPreviewDetail });
+  return loadAd(clients, { id, backEnd: 'properties' }, { ...params, asOwner: isPreviewDetail });
 };
 
 /** Loads the user's own property for its edit form. */
@@ -125,7 +121,7 @@ export function* getPropertiesPreviewDetail(
     });
     yield* put(IAdDetailActions.adItemsPreview(editedProperty));
   } catch (error) {
-    yield* handleAdLoadFailure([id, 'properties'], error);
+    yield* handleAdLoadFailure({ id, backEnd: 'properties' }, error);
     yield* put(IAdDetailActions.resetPreviewState());
   }
 }

@@ -16,6 +16,7 @@ const isPreviewLoading = (state: RootState) => state.itemsDetail.previewFetching
 const findOpenedAd = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
   state.itemsDetail.itemsDetail.find((ad) => getAdKey(ad) === createAdKey(...adIdentity));
 
+/** Returns the property that is being edited, if it has this id. */
 function findPreview({ itemsDetail: { itemPreview } }: RootState, id: Id) {
   return itemPreview && String(itemPreview.adId) === String(id) ? itemPreview : undefined;
 }
@@ -77,14 +78,14 @@ export const SelfAdDetailSelector = createResultWeakMapMemoizeSelector(
 );
 
 /** The uploaded pictures of the user's own ad. `isPublish` and `status` are only set for properties. */
-export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector(
-  [findPreview, findOpenedAd],
-  (preview, ad) => ({
-    organizedImages: preview ? preview.originalImages : ad ? getUploadedPictures(ad) : [],
+export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector([findPreview, findOpenedAd], (preview, ad) => {
+  const ownAd = preview ?? ad;
+  return {
+    organizedImages: ownAd ? getUploadedPictures(ownAd) : [],
     isPublish: preview?.isPublish,
     status: preview?.status,
-  }),
-);
+  };
+});
 
 export function getUploadedPictures(ad: AdDetailRecord | EditableProperty) {
   if (ad.zelNextCategory === 'rewards') return [];

@@ -35,8 +35,9 @@ const initialState = {
 };
 type OpenedAdsState = typeof initialState;
 
+/** Creates the reducer of an action that requests an ad. */
 const startLoad =
-  (backEnd: BackEndId = '', isDraft = false) =>
+  ({ backEnd, isDraft }: { backEnd?: BackEndId; isDraft?: boolean } = {}) =>
   (state: OpenedAdsState, { type, ...params }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
     state.loading[type] = createAdKey('id' in params ? params.id : params.entity_id, backEnd, isDraft);
     state.itemPreview = null;
@@ -55,6 +56,7 @@ const removeAd = (state: OpenedAdsState, key: string) => {
 const findAd = (state: OpenedAdsState, ...adIdentity: Parameters<typeof createAdKey>) =>
   state.itemsDetail.find((ad) => getAdKey(ad) === createAdKey(...adIdentity));
 
+/** Adds an ad as the most recently opened one. It replaces the cached copy, if any. */
 const addAd = (state: OpenedAdsState, { item }: { item: AdDetailRecord }) => {
   const cachedAd = state.itemsDetail.find((ad) => getAdKey(ad) === getAdKey(item));
   removeAd(state, getAdKey(item));
@@ -108,6 +110,7 @@ export const {
     resetPreviewState: createEmptyPayload,
     removeRecentAd: createAdIdentityPayload,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),
+    /** Removes properties that were loaded from the main site instead of the properties back end. */
     removePropertyRecentAd: createEmptyPayload,
     updateRelatedAds: (
       adId: Id,
@@ -133,9 +136,9 @@ export const {
   },
   on: {
     sendAdDetailRequest: startLoad(),
-    sendDraftDetailRequest: startLoad('', true),
-    sendZelNextDetailRequest: startLoad('vehicles'),
-    sendPropertiesDetailRequest: startLoad('properties'),
+    sendDraftDetailRequest: startLoad({ isDraft: true }),
+    sendZelNextDetailRequest: startLoad({ backEnd: 'vehicles' }),
+    sendPropertiesDetailRequest: startLoad({ backEnd: 'properties' }),
     sendJobDetailRequest: startLoad(),
     sendJobSeekerDetailRequest: startLoad(),
     sendPropertiesPreviewRequest: (state) => {
