@@ -16,11 +16,13 @@ export function* initiateQuery<Arg, Options, Result>(
   options?: Options,
 ): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
-  // Show the errors of this query, even if an earlier saga with the same query was cancelled.
+  // An earlier saga with the same query may have been cancelled. The errors of this query are shown again.
   cancelledQueryKeys.delete(query.queryCacheKey);
   try {
     return yield* call(async () => query);
   } finally {
+    // The request itself continues, and fills the query cache. `createHttpBaseQuery` reads the key when the response
+    // arrives, and then doesn't show an error, because nobody is waiting for the result.
     if (yield* cancelled()) cancelledQueryKeys.add(query.queryCacheKey);
   }
 }

@@ -51,6 +51,7 @@ export function getPropertyLocation({ location, ...ad }: PropertyAd) {
   return { area, city, country, zone, coordinates: [String(longitude ?? ''), String(latitude ?? '')] };
 }
 
+/** `categoryId` is the app's category, for a property whose response doesn't contain enough to derive it. */
 export function transformPropertiesDetailAd(
   ad: PropertyAd,
   categoryId?: number,
@@ -116,10 +117,12 @@ export function transformPropertiesDetailAd(
       labels: ad.labels ?? [],
       actions: ad.actions ?? [],
     },
-    PROPERTIES_KEY_NAME_TO_LABEL,
-    PROPERTIES_PREVIEW_TABLE_ORDER,
-    (_, value) => ({ value: formatRowValue(value) }),
-    ['hasInternet', 'hasKahramaa'],
+    {
+      labels: PROPERTIES_KEY_NAME_TO_LABEL,
+      firstFields: PROPERTIES_PREVIEW_TABLE_ORDER,
+      keepIfEmpty: ['hasInternet', 'hasKahramaa'],
+      toRow: (_, value) => ({ value: formatRowValue(value) }),
+    },
   );
   return { ...otherFields, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Properties };
 }

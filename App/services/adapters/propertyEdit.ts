@@ -15,6 +15,8 @@ export function transformPropertiesPreviewDetail(ad: PropertyAd): EditableProper
     ...ad,
     zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
     categoryId,
+    // In the app, a property category has the sub-categories "Rent" and "Sale". Each has the id of a category on the
+    // properties back end (such as residential properties for rent), but is named after its purpose.
     subcategoryId: [category.id, propertyType.id],
     subcategoryName: [purpose?.name ?? '', propertyType.name ?? ''],
     originalImages: (ad.images ?? []).map(({ id, uri }) => ({

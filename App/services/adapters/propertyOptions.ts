@@ -37,7 +37,7 @@ const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
   dependent ? { id, name, dependent } : { id, name };
 
 /**
- * Converts locations to options. An option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
+ * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. An option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
  * Only the form for an international property gets separate lists of countries and cities, with numeric ids.
  */
 export function transformPropertiesLocation(
@@ -80,7 +80,10 @@ const cityOptions = ({ id, name, country }: PropertyLocation): FilterOption[] =>
 /** Returns the field `member` from the JSON id of each selected location option, for example all "cityId" values. */
 export function parseLocationParams(member: string, selected: string | readonly string[] = ''): Id[] {
   const optionIds = typeof selected === 'string' ? [selected] : selected;
-  return optionIds.flatMap((id) => (id && JSON.parse(id)[member]) || []);
+  return optionIds
+    .filter(Boolean)
+    .map((id) => JSON.parse(id)[member])
+    .filter(Boolean);
 }
 
 const selectTopLevelCategory = (id: number | undefined) => (state: PartialRootState) =>
@@ -92,6 +95,7 @@ export function* getPropertiesCategoryFilter(categoryId: number): SagaGenerator<
   return [{ id: category?.id ?? '', name: category?.name ?? '', translation: category?.translation }];
 }
 
+/** Returns the id that the properties back end uses for "rent" or "sale", the first level of sub-categories. */
 export function* getZelNPropertyPurposeId(
   categoryId: number,
   subCategoryId: number,

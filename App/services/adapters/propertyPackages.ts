@@ -33,6 +33,7 @@ export function getPropertiesPromotePackage(propertyTypeId: Id, publishedDate?: 
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
+/** An ad is published for 30 days. The packages last one week, two weeks and a month. */
 function countAvailablePackages(publishedAt: number) {
   const days = Math.trunc((Date.now() - publishedAt) / DAY_MS);
   if (days === 0) return 3;

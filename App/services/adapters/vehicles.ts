@@ -58,8 +58,6 @@ export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): 
   });
 }
 
-const FIRST_ROWS = ['vehicleMake', 'vehicleModel', 'vehicleTrim', 'year'];
-
 export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
   const { carFeatures, urls, ...members } = ad;
   const getPictures = (style: IMAGE_STYLE_NAME) =>
@@ -83,9 +81,11 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
       actions: ad.actions ?? [],
       relatedAds: [],
     },
-    KEY_NAME_TO_LABEL,
-    FIRST_ROWS,
-    toOptionRow,
+    {
+      labels: KEY_NAME_TO_LABEL,
+      firstFields: ['vehicleMake', 'vehicleModel', 'vehicleTrim', 'year'],
+      toRow: toOptionRow,
+    },
   );
   return { ...otherFields, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles };
 }

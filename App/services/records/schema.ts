@@ -161,6 +161,8 @@ export const allowEmptyResponse =
     const parsed = schema(input);
     if (parsed !== undefined) return parsed;
     if (isEmpty(input)) return schema([]) ?? schema({});
-    const empty = schema({});
-    return Object.keys(empty ?? []).length ? undefined : empty;
+    // With required fields, the schema either rejects an empty object or adds the default values of these fields.
+    const parsedEmptyObject = schema({});
+    const hasRequiredFields = !parsedEmptyObject || Object.keys(parsedEmptyObject).length > 0;
+    return hasRequiredFields ? undefined : parsedEmptyObject;
   };
