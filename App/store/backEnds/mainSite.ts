@@ -63,26 +63,25 @@ export const mainSiteBackEnd: AdListBackEnd = {
   },
 
   *checkPostingPermission(clients, category, path) {
-    const { isDrupal8 } = (yield* select(findTopCategoryById, Number(category))) ?? {};
-    const form = { subcategoryId: path.at(-1), ...(isDrupal8 === 1 && { is_drupal8: isDrupal8 }) };
+    const drupalParam = yield* getDrupalParam(category);
+    const form = { subcategoryId: path.at(-1), ...drupalParam };
     const response = yield* sendRequest(getPermissionOperation(clients, Number(category)), form);
-    yield* checkAndStorePermission(response, response?.subscription_status ?? false);
+    yield* checkAndStorePermission(response, response.subscription_status ?? false);
   },
   *post(clients, ad) {
     const pictures = yield* uploadPictures(clients, ad);
     for (const picture of pictures) yield* put(AdPostingActions.adImageUploadingSuccess(picture));
     const cvFileId = ad.isJobSeeker ? yield* uploadCV(clients, ad) : undefined;
-    const { isDrupal8 } = (yield* select(findTopCategoryById, Number(ad.categoryId))) ?? {};
+    const drupalParam = yield* getDrupalParam(ad.categoryId);
     const { images, ...adFields } = omitAppOnlyFields(ad);
     const request = {
       ...adFields,
       subcategoryId: String(ad.subcategoryId ?? ''),
-      phone: ad.phone,
       with_details: '1',
       device_type: platformName,
       ...toPictureFields(ad, pictures),
       ...(cvFileId ? { 'cv[fid]': cvFileId } : {}),
-      ...(isDrupal8 === 1 ? { is_drupal8: isDrupal8 } : {}),
+      ...drupalParam,
     };
     const response = yield* sendRequest(getPostOperation(clients, ad), request);
     // Some failures arrive with HTTP status 200.
@@ -130,6 +129,12 @@ function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished
   if (type === AdType.JOB) return sendRequest(main.getJobItemsDetail, { entity_id: id });
   if (type === AdType.JOBSEEKER) return sendRequest(main.getJobSeekerDetail, { entity_id: id });
   return sendRequest(main.getItemsDetail, { id, unpublished: unpublished ? 1 : undefined });
+}
+
+/** The main site marks some categories with `isDrupal8`, and needs the mark in requests for posting an ad there. */
+function* getDrupalParam(categoryId?: Id) {
+  const category = yield* select(findTopCategoryById, Number(categoryId));
+  return category?.isDrupal8 === 1 ? { is_drupal8: 1 } : {};
 }
 
 function getPermissionOperation({ main }: ApiClients, category: number) {

@@ -37,6 +37,7 @@ import {
   createPageQuery,
   createSellerAdsQuery,
   createUploadedFilesField,
+  FIRST_THREE_PICTURES,
   toAdListPage,
   uploadToSignedUrls,
 } from './zelNextBackEnds';
@@ -181,14 +182,14 @@ export const propertiesBackEnd: AdListBackEnd = {
     const category = Number(request.im_cl_category);
     // A deep link may start a search before the categories are loaded. Without the category ids, the search would find
     // all properties.
-    if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCategoryTree(false);
+    if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCategoryTree();
     const state: RootState = yield* select();
     const query = createPropertySearchQuery(request, page, (subCategoryId) =>
       getSubCategoryIds(state, category, subCategoryId ? [subCategoryId] : []),
     );
     const response = yield* sendRequest(properties.getPropertiesSearch, query);
     return toAdListPage(
-      transformPropertyAds(category, response.ads, true, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
+      transformPropertyAds(category, response.ads, FIRST_THREE_PICTURES, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
       response,
     );
   },
@@ -208,7 +209,7 @@ export const propertiesBackEnd: AdListBackEnd = {
       isFeatured: true,
       ...levelFilter,
     });
-    return transformPropertyAds(top, ads, true);
+    return transformPropertyAds(top, ads, FIRST_THREE_PICTURES);
   },
 };
 
@@ -227,8 +228,6 @@ function* loadSimilarProperties({ properties }: ApiClients, ad: PropertyAd, adDe
     excludeAdIds: ad.adId,
     per_page: RELATED_COUNT,
   };
-  return transformPropertyAds(
-    Number(adDetail.category_id),
-    (yield* sendRequest(properties.getPropertiesSearch, query)).ads,
-  );
+  const { ads } = yield* sendRequest(properties.getPropertiesSearch, query);
+  return transformPropertyAds(Number(adDetail.category_id), ads);
 }

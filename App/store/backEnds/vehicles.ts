@@ -19,6 +19,7 @@ import {
   createPageQuery,
   createSellerAdsQuery,
   createUploadedFilesField,
+  FIRST_THREE_PICTURES,
   toAdListPage,
   uploadToSignedUrls,
 } from './zelNextBackEnds';
@@ -57,7 +58,7 @@ export const vehiclesBackEnd: AdListBackEnd = {
   },
 
   *checkPostingPermission({ vehicles }) {
-    yield* checkAndStorePermission(yield* sendRequest(vehicles.canCreateAd), true);
+    yield* checkAndStorePermission(yield* sendRequest(vehicles.canCreateAd));
   },
   *post({ vehicles }, ad) {
     const { images, reports } = ad;
@@ -105,13 +106,11 @@ export const vehiclesBackEnd: AdListBackEnd = {
     // Without the name of the showroom's owner, the back end would return the cars of all users.
     if (request.user === '') return { items: [] };
     const response = yield* sendRequest(vehicles.getCarSearch, createCarSearchQuery(request, page));
-    return toAdListPage(transformCarAds(response.adsCar, true), response);
+    return toAdListPage(transformCarAds(response.adsCar, FIRST_THREE_PICTURES), response);
   },
   *featured({ vehicles }) {
-    return transformCarAds(
-      (yield* sendRequest(vehicles.getCarPremiumAds, { per_page: PAGE_SIZE }, { showError: true })).adsCar,
-      true,
-    );
+    const response = yield* sendRequest(vehicles.getCarPremiumAds, { per_page: PAGE_SIZE }, { showError: true });
+    return transformCarAds(response.adsCar, FIRST_THREE_PICTURES);
   },
 };
 
@@ -128,5 +127,6 @@ function* loadCarsOfSameMake({ vehicles }: ApiClients, { adId: openedAdId, vehic
 
 function shuffle<Item>(items: readonly Item[]) {
   const remaining = [...items];
-  return items.flatMap(() => remaining.splice(Math.floor(Math.random() * remaining.length), 1));
+  const removeRandomItem = () => remaining.splice(Math.floor(Math.random() * remaining.length), 1);
+  return items.flatMap(removeRandomItem);
 }

@@ -21,6 +21,9 @@ const LIST_FILTERS = {
   archive: { hide_sold_ads: false, status: [SOLD, REJECTED] },
 };
 
+/** Argument for the functions that create list items: the cards of search results and featured ads show no more. */
+export const FIRST_THREE_PICTURES = true;
+
 export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => ({ cur_page: page, per_page: size });
 
 export const createMyAdsQuery = (listing: MyAdsListName, pageRequest: ListPageRequest, newestFirst: string) => ({
@@ -38,13 +41,14 @@ export const createSellerAdsQuery = (pageRequest: ListPageRequest, newestFirst: 
   status: PUBLISHED,
 });
 
+/** `response` is the back end's response from which the items were created. */
 export const toAdListPage = (
   items: AdListItemRecord[],
-  { meta, receivedCount }: { meta?: { totalResults?: number }; receivedCount?: number },
+  response: { meta?: { totalResults?: number }; receivedCount?: number },
 ): AdListPage => ({
   items,
-  receivedCount,
-  count: meta?.totalResults ?? items.length,
+  receivedCount: response.receivedCount,
+  count: response.meta?.totalResults ?? items.length,
 });
 
 const FILE_TYPES = { picture: 1, document: 2 } as const;

@@ -25,6 +25,7 @@ import { findSubCategories } from './treeSelectors';
 const isCategory = (entry: CategoryOrShowroom): entry is CategoryNode => 'name' in entry;
 const isShowroom = (entry: CategoryOrShowroom): entry is Showroom => !isCategory(entry);
 
+/** Returns what the user sees after opening a category: its sub-categories or showrooms; undefined if not loaded. */
 const selectLevelEntries = (
   { categoryData: { subCategories } }: RootState,
   categoryId: Id = '',
@@ -49,15 +50,15 @@ export const getSubCategoryIds = (state: RootState, categoryId: Id, path: Catego
   return subCategories.map(({ id }) => id);
 };
 
-const getListId = (_: RootState, categoryId: Id = '', path: CategoryIdPath = []) => [categoryId, ...path].join('/');
+const getListKey = (_: RootState, categoryId: Id = '', path: CategoryIdPath = []) => [categoryId, ...path].join('/');
 
 /** The titles of the sub-categories in `path`. Sub-categories that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
   [categoryData, getCategoryIdArgument, getSubCategoryPathArgument],
   ({ subCategories }, categoryId, path) =>
     path.flatMap((id, index) => {
-      const level = subCategories?.[categoryId]?.[path[index - 1] ?? categoryId];
-      const entry = level?.find((entry) => entry.id === id);
+      const parentId = path[index - 1] ?? categoryId;
+      const entry = subCategories?.[categoryId]?.[parentId]?.find((sibling) => sibling.id === id);
       return entry ? [getTitle(entry)] : [];
     }),
 );
@@ -66,7 +67,7 @@ const getTitle = (entry: { title?: string | null; name?: string; translation?: C
   entry.title || optionName(entry);
 
 export const SubCategorySelector = createAppSelector(
-  [categoryData, selectLevelEntries, selectLevelError, getListId],
+  [categoryData, selectLevelEntries, selectLevelError, getListKey],
   ({ fetching, subCategoryFetching }, entries, error, listKey) => ({
     listKey,
     isLoaded: entries !== undefined,
@@ -127,7 +128,7 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 );
 
 export const SubCategoryFeaturedSelector = createAppSelector(
-  [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getSubCategoryPathArgument, getListId],
+  [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getSubCategoryPathArgument, getListKey],
   ({ fetching, error, featuredItems }, categoryId, path, listKey) => {
     const ads = featuredItems?.[path.at(-1) ?? categoryId];
     return { listKey, isLoaded: ads !== undefined, fetching, error, items: toFeaturedCards(ads, categoryId) };

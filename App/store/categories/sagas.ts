@@ -20,15 +20,21 @@ interface QueryResult {
   error?: object;
 }
 
-const createFailureAction = ({ error }: QueryResult, level?: string) =>
-  CategoryActions.getCategoryFailure(error && 'data' in error ? String(error.data) : somethingWentWrong(), level);
-
-export function* getCategory(clients: ApiClients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
-  const { failure } = yield* all({ counts: loadCategoryTree(refreshing), failure: loadFormOptions(clients) });
-  if (failure) yield* put(CategoryActions.getCategoryFailure(failure));
+function createFailureAction({ error }: QueryResult, level?: string) {
+  const message = error && 'data' in error ? String(error.data) : somethingWentWrong();
+  return CategoryActions.getCategoryFailure(message, level);
 }
 
-export function* loadCategoryTree(refreshing: boolean) {
+export function* getCategory(clients: ApiClients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
+  const { optionsError } = yield* all({
+    categories: loadCategoryTree(refreshing),
+    optionsError: loadFormOptions(clients),
+  });
+  if (optionsError) yield* put(CategoryActions.getCategoryFailure(optionsError));
+}
+
+/** Loads the categories into the store, or stores the error message. */
+export function* loadCategoryTree(refreshing = false) {
   const result = yield* initiateQuery(getCategoriesData, {}, { forceRefetch: refreshing });
   yield* put(result.data ? CategoryActions.getCategorySuccess(result.data, refreshing) : createFailureAction(result));
 }
@@ -42,19 +48,22 @@ export function* getSubCategory(
 ) {
   const categories = yield* select((state: RootState) => state.categoryData.categories);
   const topLevel = categories.find(({ id }) => id === Number(parentId));
+  // The main site marks some categories with `isDrupal8`, and needs the mark in requests for their sub-categories.
   const isDrupal8 = topLevel?.isDrupal8 === 1 && !isPropertyCategory(topLevel.id) ? 1 : undefined;
   const query = { categoryId: parentId, subCategoryId: category, forceRefetch: true, isDrupal8 };
-  yield* storeLevelResult(category, parentId, yield* initiateQuery(getCategoriesData, query));
+  const result = yield* initiateQuery(getCategoriesData, query);
+  yield* storeLevelResult(result, parentId, category);
 }
 
 /** Job roles don't change while the app runs, so the query may return a cached response. */
 export function* getJobSubCategory(_: ApiClients, request: ReturnType<typeof CategoryActions.getJobSubCategory>) {
   const { category, bundle, field_name: fieldName } = request;
   const result = yield* initiateQuery(getCategoriesData, { categoryId: category, bundle, fieldName });
-  yield* storeLevelResult(category, category, result);
+  yield* storeLevelResult(result, category);
 }
 
-function* storeLevelResult(level: Id, categoryId: Id, result: QueryResult) {
+/** Stores the sub-categories of `level`, which is the top-level category itself or one of its sub-categories. */
+function* storeLevelResult(result: QueryResult, categoryId: Id, level = categoryId) {
   yield* put(
     result.data
       ? CategoryActions.getSubCategorySuccess({ [level]: result.data }, categoryId)

@@ -71,6 +71,7 @@ export const {
     getSubCategorySuccess: (subCategories: SubCategoryLists, categoryId: Id) => ({ subCategories, categoryId }),
     /** `level` is a key from `getCategoryLevelKey`; empty if the top-level categories failed to load. */
     getCategoryFailure: (error: string, level = '') => ({ error, level }),
+    /** Removes loaded lists of sub-categories. `subCategoryId` contains the ids of their parent categories. */
     removeSubCategory: (subCategoryId: readonly string[], categoryId: Id) => ({ subCategoryId, categoryId }),
   },
   on: {
@@ -85,14 +86,16 @@ export const {
       startLevelLoad(state, request, getCategoryLevelKey(request.category, request.subCategory)),
     getJobSubCategory: (state, request) => {
       startLevelLoad(state, request, getCategoryLevelKey(request.category));
+      // For job roles, the loading state is also set during a refresh.
       state.fetching = true;
       state.subCategoryFetching = true;
     },
     getCategorySuccess: (state, { categories, refreshing }) => {
       clearLoadingState(state);
       state.refreshing = false;
-      const knownCategories = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
-      state.categories = categories.map((category) => ({ ...knownCategories.get(category.id), ...category }));
+      // After a refresh, fields that the response leaves out keep their stored values.
+      const storedCategories = new Map(refreshing ? state.categories.map((category) => [category.id, category]) : []);
+      state.categories = categories.map((category) => ({ ...storedCategories.get(category.id), ...category }));
     },
     getSubCategorySuccess: (state, { subCategories, categoryId }) => {
       state.fetching = false;

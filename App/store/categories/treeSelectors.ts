@@ -18,6 +18,7 @@ import {
 
 // Selectors of the complete category tree, which is used to post ads.
 
+/** Returns the sub-categories of the last category in `idPath`, or all top-level categories if the path is empty. */
 export const findSubCategories = (categories: readonly CategoryNode[], idPath: CategoryIdPath) =>
   idPath.reduce<readonly CategoryNode[]>(
     (level, wantedId) => level.find(({ id }) => id === wantedId)?.subCategories ?? [],
@@ -42,6 +43,7 @@ export const CreationSubCategorySelector = createAppSelector(
   reusePreviousResultWhileReloading('subCategories'),
 );
 
+/** Whether the last category in `idPath` has sub-categories. */
 export const CreationChildrenSelector = ({ categoryData: { categories } }: RootState, idPath: CategoryIdPath) =>
   idPath.length > 0 && findSubCategories(categories, idPath.map(Number)).length > 0;
 
@@ -49,7 +51,7 @@ export const CreationChildrenSelector = ({ categoryData: { categories } }: RootS
 export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =>
   String(findTopCategoryById(state, categoryId)?.subCategories?.find((node) => node.state === 'expanded')?.id ?? '');
 
-/** The units that a price can refer to in a category, such as "per day". */
+/** The units that a price can refer to in a category, such as "per hour". */
 export const PriceTagSelector = createResultWeakMapMemoizeSelector(
   [findTopCategoryById, getCategoryIdArgument, getSubCategoryPathArgument],
   (category, categoryId, path) =>

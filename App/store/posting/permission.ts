@@ -12,17 +12,28 @@ import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
 
-export function* checkAndStorePermission(response: StatusResponse, subscription: boolean | Id) {
+/** Only the main site checks the user's subscription. On other back ends, all users count as subscribed. */
+const COUNTS_AS_SUBSCRIBED = true;
+/** The properties back end never asks users to verify their account. */
+const COUNTS_AS_VERIFIED = true;
+
+/** Stores that the user may post an ad. If the back end has refused it, throws an error with the reason. */
+export function* checkAndStorePermission(
+  response: StatusResponse,
+  subscriptionStatus: boolean | Id = COUNTS_AS_SUBSCRIBED,
+) {
   if (!response.status) throwRequestRejected(response.message);
-  yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscription));
+  yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscriptionStatus));
 }
 
 const CAN_POST_STATUS = 0;
+/** The user may edit existing properties, but not post new ones. */
 const CAN_EDIT_STATUS = 3;
 
 interface PropertyCheckOptions {
   /** The agent who owns the ad that is being edited. */
   defaultAgentUid?: Id;
+  /** Whether errors are also thrown, after they have been stored. */
   rethrow?: boolean;
   isEditing?: boolean;
 }
@@ -51,16 +62,15 @@ export function* checkPropertiesPermission(
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
     if (agents) yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
     const { status_code, userType, subscription, agent } = permission;
-    yield* put(
-      ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType ?? undefined, subscription, agent),
-    );
-    yield* put(ClassifiedCreateActions.checkStatusSuccess(true, true));
+    yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
+    yield* put(ClassifiedCreateActions.checkStatusSuccess(true, COUNTS_AS_SUBSCRIBED));
   } catch (error) {
-    yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), true));
+    yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), COUNTS_AS_VERIFIED));
     if (rethrow) throw error;
   }
 }
 
+/** Loads the agents in whose name the user can post. Returns undefined if the user doesn't manage a company. */
 export function* loadCompanyAgents(
   clients: ApiClients,
   { userType, subscription }: PropertyPostingPermission,

@@ -88,6 +88,12 @@ function* updateChangedAd(clients: ApiClients, nid: Id, backEnd: BackEndId, resu
   yield* reloadDetailScreenIfOpen(clients, nid, backEnd);
 }
 
+/** After posting, the app offers to promote a published ad, or to pay for publishing an unpublished one. */
+const PAYMENT_OFFER_EVENTS = {
+  [PUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PROMOTE,
+  [UNPUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PUBLISH,
+} as const;
+
 function* logPostingEvent(ad: AdPayload, result: PostedAdResult, actionSource: string): SagaGenerator<void> {
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
   const { nid, is_draft } = result;
@@ -100,11 +106,7 @@ function* logPostingEvent(ad: AdPayload, result: PostedAdResult, actionSource: s
   const postedType = ad.nid && !wasDraft ? 'Update' : 'Create';
   if (is_draft)
     return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_DRAFT, { draftId: String(nid ?? ''), userId, ...adDetails });
-  const PROMPT_EVENTS: Partial<Record<string, string>> = {
-    [PUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PROMOTE,
-    [UNPUBLISHED]: ANALYTICS_EVENT.PROMOTED_TO_PUBLISH,
-  };
-  const promptEvent = PROMPT_EVENTS[getPublishStatus(result)];
-  if (promptEvent) return firebaseAnalyticsEvent(promptEvent, { userId, postedType, ...adDetails });
+  const paymentOfferEvent = lookUpByKey(PAYMENT_OFFER_EVENTS, getPublishStatus(result));
+  if (paymentOfferEvent) return firebaseAnalyticsEvent(paymentOfferEvent, { userId, postedType, ...adDetails });
   firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, { userId, postedType, fromDraft: String(wasDraft), ...adDetails });
 }

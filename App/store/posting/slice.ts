@@ -117,7 +117,7 @@ export const {
     }),
   },
   on: {
-    // The property form still reads `subscription` and `properties` after the check has been reset.
+    // The property form still reads `properties` after the check has been reset.
     resetCheckStatus: ({ subscription, properties }) => ({ ...initialCheckState, subscription, properties }),
     checkStatusRequest: (state) => {
       startLoading(state);
