@@ -13,7 +13,6 @@ import { getAllWarrantyOptions } from './warranty';
 type OptionsState = RootState['optionsList'];
 
 const { Cars } = SUB_CATEGORIES_IDS;
-const { addFeatures } = AdOptionsActions;
 
 /** The options of forms and filters are loaded with four requests. Returns which of these requests are still needed. */
 const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }: OptionsState) => ({
@@ -33,35 +32,38 @@ export const hasLoadedFormOptions = ({ optionsList }: RootState) =>
 export function* loadFormOptions({ main, vehicles }: ApiClients) {
   const missing = getMissingResponses(yield* select(selectOptionsState));
   const errors = yield* all([
-    loadIfMissing(missing.site, main.getCategoriesV2, (site) => addFeatures(toFormOptions(site))),
-    loadIfMissing(missing.filters, main.getFilters, (filters, { filterOrders }) =>
-      addFeatures(toGenderOptions(filters), {
-        filterOrders: { ...toFilterOrders(filters), ...filterOrders },
-        filterValues: toFilterValues(filters),
-      }),
-    ),
-    loadIfMissing(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) =>
-      addFeatures({}, { filterOrders: { ...filterOrders, [Cars]: cars.data } }),
-    ),
-    loadIfMissing(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) =>
-      addFeatures({}, {}, { ...cars, ...getAllWarrantyOptions(), ...carFilters }),
-    ),
+    loadIfMissing(missing.site, main.getCategoriesV2, (site) => ({ options: toFormOptions(site) })),
+    loadIfMissing(missing.filters, main.getFilters, (filters, { filterOrders }) => ({
+      options: toGenderOptions(filters),
+      filterOrders: { ...toFilterOrders(filters), ...filterOrders },
+      filterValues: toFilterValues(filters),
+    })),
+    loadIfMissing(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) => ({
+      filterOrders: { ...filterOrders, [Cars]: cars.data },
+    })),
+    loadIfMissing(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) => ({
+      carFilters: { ...cars, ...getAllWarrantyOptions(), ...carFilters },
+    })),
   ]);
   return errors.find(Boolean);
 }
 
 const selectOptionsState = (state: RootState) => state.optionsList;
 
-/** Stores the response as soon as it arrives, whether or not the other requests succeed. */
+/**
+ * Stores the response as soon as it arrives, whether or not the other requests succeed. `toOptions` converts it to the
+ * changed fields of the store. Returns the error message if the request fails.
+ */
 function* loadIfMissing<ResponseData>(
   isMissing: boolean,
   operation: ApiOperation<ResponseData>,
-  createAction: (data: ResponseData, options: OptionsState) => ReturnType<typeof addFeatures>,
+  toOptions: (response: ResponseData, stored: OptionsState) => Partial<OptionsState>,
 ) {
   if (!isMissing) return undefined;
   try {
     const response = yield* sendRequest(operation, {});
-    yield* put(createAction(response, yield* select(selectOptionsState)));
+    const { options = {}, carFilters, ...filters } = toOptions(response, yield* select(selectOptionsState));
+    yield* put(AdOptionsActions.addFeatures(options, filters, carFilters));
   } catch (error) {
     return reportErrorAndGetMessage(error);
   }
@@ -79,6 +81,7 @@ function toFormOptions(site: MainSiteFormOptions): OptionListsByField {
   for (const [category, lists] of Object.entries(site.options)) {
     const { location, ...others } = lists;
     const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
+    // The locations of job seekers must not replace those of other ads.
     Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
   }
   return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };

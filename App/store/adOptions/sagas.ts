@@ -23,7 +23,7 @@ export function* getZelNextModelTrimsByName(
   { makeName, modelName }: RequestAction<'getZelNextCarOptionsRequestByName'>,
 ) {
   const trimsQuery = modelName ? { 'model-name': modelName, 'vehicle-makes': makeName } : undefined;
-  yield* loadCarOptions(clients, trimsQuery, { 'make-name': makeName }, true);
+  yield* loadCarOptions(clients, { trimsQuery, modelsQuery: { 'make-name': makeName }, isSearch: true });
 }
 
 /** Loads the models of a make for the posting form, or the trims of a model if `modelId` is set. */
@@ -32,14 +32,13 @@ export function* getZelNextModelTrims(
   { makeId, modelId }: RequestAction<'getZelNextCarOptionsRequest'>,
 ) {
   const trimsQuery = modelId ? { 'model-id': modelId, 'vehicle-makes': makeId } : undefined;
-  yield* loadCarOptions(clients, trimsQuery, { 'make-id': makeId });
+  yield* loadCarOptions(clients, { trimsQuery, modelsQuery: { 'make-id': makeId }, isSearch: false });
 }
 
+/** Loads trims if there is a `trimsQuery`, otherwise models. */
 function* loadCarOptions(
   { vehicles }: ApiClients,
-  trimsQuery: object | undefined,
-  modelsQuery: object,
-  isSearch = false,
+  { trimsQuery, modelsQuery, isSearch }: { trimsQuery?: object; modelsQuery: object; isSearch: boolean },
 ) {
   try {
     const operation = trimsQuery ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
@@ -62,15 +61,13 @@ export function* getShowroomValueList(
   try {
     const { values } = yield* sendRequest(main.getShowroomsFilterValues, { id });
     const field = fieldName.at(-1);
+    // Without new options, the action only ends the loading state.
     if (!values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
-    const selectedOptions = {
+    let tree: OptionTree = {
       [field === 'vehicle_trims' ? 'model_name' : 'make_name']: selectedValue,
       options: values,
     };
-    const tree = [...parentId, id].reduceRight<OptionTree>(
-      (children, parentOptionId) => ({ [parentOptionId]: children }),
-      selectedOptions,
-    );
+    for (const parentOptionId of [...parentId, id].reverse()) tree = { [parentOptionId]: tree };
     yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: tree }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
@@ -90,7 +87,7 @@ interface PropertyTypeQuery {
 export function* getPropertiesFilter(
   { properties }: ApiClients,
   propertyType: PropertyTypeQuery,
-  searching = false,
+  { searching = false } = {},
 ): SagaGenerator<PropertyOptionsByField> {
   const international = Number(propertyType.category_id) === PROPERTIES_CATEGORIES_SALE.INTERNATIONAL;
   const { options, places } = yield* all({
@@ -118,7 +115,7 @@ export function* getPropertiesFilterOrders(
     const propertyType = { category_id, purpose_id, property_type_id };
     const { order, options } = yield* all({
       order: sendRequest(clients.properties.getPropertiesFilterOrders, propertyType),
-      options: getPropertiesFilter(clients, propertyType, true),
+      options: getPropertiesFilter(clients, propertyType, { searching: true }),
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order, categoryId, { ...options, category }));
   } catch (error) {

@@ -9,6 +9,7 @@ export function generateWarrantyYears(count: number, firstYear = new Date().getF
 
 export const getCurrentYearAndMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
 
+/** The year or month that the user has just selected. */
 export interface ChangedWarrantyField {
   warrantyExpireYear?: string;
   warrantyExpireMonth?: string;

@@ -42,10 +42,11 @@ export function* sendFavoriteItemRequest(clients: ApiClients) {
 
 export function* getFavoritesCountRequest(clients: ApiClients) {
   try {
-    const counts = yield* all(Object.values(backEndsBySection).map((backEnd) => backEnd.favouriteCount(clients)));
+    const adCounts = yield* all(Object.values(backEndsBySection).map((backEnd) => backEnd.favouriteCount(clients)));
     // If this request fails, `offers.data` still contains the last successful response.
     const offers = yield* loadFavouriteOffers();
-    const count = counts.reduce((sum, backEndCount) => sum + backEndCount, offers.data?.meta?.totalResults ?? 0);
+    const offerCount = offers.data?.meta?.totalResults ?? 0;
+    const count = adCounts.reduce((sum, adCount) => sum + adCount, offerCount);
     yield* put(FavoriteActions.favoriteItemCountSuccess(count));
   } catch (error) {
     const message = reportErrorAndGetMessage(error);
@@ -57,10 +58,11 @@ export function* getFavoritesCountRequest(clients: ApiClients) {
 /** Some ad cards don't contain the name of their back end. In that case, it is derived from the category. */
 const getBackEndName = (category: string, backEnd: BackEndId) => backEnd || getBackEndOfCategory(category);
 
+/** Updates the ad in all lists of the store that may contain it, except for the list of favourites. */
 function* updateFavouriteStatus(id: Id, favorite: boolean, category: string, backEnd: BackEndId): SagaGenerator<void> {
   yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
-  yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category || '1', id, favorite, backEnd));
+  yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category, id, favorite, backEnd));
   const openListKey = yield* select((state: RootState) => state.userAdList.listKey);
   // The "See all" list of favourites may still be open below the current screen, so the ad is removed from that list.
   if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))

@@ -23,11 +23,13 @@ type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
-/**
- * Payments whose result was unknown when the user closed the payment page, keyed by ad id. `stateBefore` is the
- * result of `loadPaymentState` before the payment.
- */
-const closedPayments = new Map<Id | undefined, { ad: AdInPayment; stateBefore: string }>();
+interface ClosedPayment {
+  ad: AdInPayment;
+  /** The result of `loadPaymentState` before the payment. */
+  stateBefore: string;
+}
+/** Payments whose result was unknown when the user closed the payment page, keyed by ad id. */
+const closedPayments = new Map<Id | undefined, ClosedPayment>();
 
 const STATUS_CHECK_TIMEOUT_MS = 3000;
 
@@ -59,11 +61,7 @@ function* loadPackages(clients: ApiClients, request: ListRequest) {
 export function* packageBuy(clients: ApiClients, request: Purchase) {
   try {
     const lastPayment = closedPayments.get(request.nid);
-    const [currentState] = lastPayment
-      ? yield* race([loadPaymentState(clients, lastPayment.ad), delay(STATUS_CHECK_TIMEOUT_MS)])
-      : [];
-    if (lastPayment && currentState && currentState !== lastPayment.stateBefore)
-      return yield* updatePaidAd(clients, lastPayment.ad);
+    if (lastPayment && (yield* hasSucceeded(clients, lastPayment))) return yield* updatePaidAd(clients, lastPayment.ad);
     const { status, message, gateway_url, result } = yield* findBackEnd(request).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRequestRejected(message);
@@ -71,6 +69,15 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
   }
+}
+
+/** Checks whether an earlier payment has succeeded. If the check takes too long, the user can pay again. */
+function* hasSucceeded(clients: ApiClients, { ad, stateBefore }: ClosedPayment) {
+  const { currentState } = yield* race({
+    currentState: loadPaymentState(clients, ad),
+    timeout: delay(STATUS_CHECK_TIMEOUT_MS),
+  });
+  return currentState !== undefined && currentState !== stateBefore;
 }
 
 /** Returns the labels and owner actions of an ad as a string. If this string has changed, the payment has succeeded. */
@@ -98,16 +105,20 @@ export function* waitForPaymentResult(clients: ApiClients, { ad }: ReturnType<ty
     stateBefore: loadPaymentState(clients, ad),
     closed: take(PackagesTypes.PAYMENT_CLOSED),
   });
-  if (stateBefore) closedPayments.set(ad.adId, { ad, stateBefore });
-  let stateAfter = stateBefore && (yield* loadPaymentState(clients, ad));
-  for (let retryDelay = RETRY_DELAY_MS; stateBefore && !stateAfter; retryDelay *= 2) {
+  // Without the earlier state, nothing shows whether the payment has succeeded.
+  if (!stateBefore) return yield* put(PackagesActions.resetError());
+  closedPayments.set(ad.adId, { ad, stateBefore });
+
+  let stateAfter = yield* loadPaymentState(clients, ad);
+  for (let retryDelay = RETRY_DELAY_MS; !stateAfter; retryDelay *= 2) {
     yield* race([delay(retryDelay), take(StartupTypes.RECONNECTED)]);
     stateAfter = yield* loadPaymentState(clients, ad);
   }
-  if (stateBefore === stateAfter) yield* put(PackagesActions.resetError());
+  if (stateAfter === stateBefore) yield* put(PackagesActions.resetError());
   else yield* updatePaidAd(clients, ad);
 }
 
+/** Updates the lists and screens that show the paid ad, and tells the user that the payment has succeeded. */
 function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: backEnd = '' }: AdInPayment) {
   yield* put(PackagesActions.resetError());
   yield* put(UserActiveAdActions.userActiveAdRequest(false));

@@ -17,13 +17,16 @@ export async function registerDevice(onAlert?: ShowAlert) {
     const status = await localNotifications.askPermission();
     const isAllowed = status === 'authorized' || status === 'provisional';
     if (onAlert) await offerSettings(isAllowed, onAlert);
-    return !isAllowed || (await sendRegistration());
+    // Trying again wouldn't help while notifications are blocked.
+    if (!isAllowed) return true;
+    return await sendRegistration();
   } catch (error) {
     console.warn('Device Registration Error', error);
     return false;
   }
 }
 
+/** Shows the alert if the app, the notification channel or its group is blocked. */
 async function offerSettings(isAllowed: boolean, onAlert: ShowAlert) {
   const { id, groupId } = NOTIFICATION_CHANNEL.rewards;
   const [isChannelBlocked, isGroupBlocked] = await Promise.all([
@@ -31,7 +34,9 @@ async function offerSettings(isAllowed: boolean, onAlert: ShowAlert) {
     localNotifications.isGroupBlocked(groupId),
   ]);
   if (isAllowed && !isChannelBlocked && !isGroupBlocked) return;
-  const openSettings = () => localNotifications.openSettings(isAllowed && !isGroupBlocked ? id : undefined);
+  // With a channel id, Android opens the settings of that channel, otherwise those of the app.
+  const blockedChannelId = isAllowed && !isGroupBlocked ? id : undefined;
+  const openSettings = () => localNotifications.openSettings(blockedChannelId);
   onAlert(createOpenSettingsAlert('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
 }
 
