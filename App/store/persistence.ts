@@ -134,8 +134,9 @@ let flush = async () => {};
 /** Writes pending state changes immediately, without the usual delay. Needed before the app restarts. */
 export const flushPersistedState = () => flush();
 
+/** Writes changes of the state to the storage. Changes within a short time are written together. */
 export function persistState(store: { getState: () => RootState; subscribe: (listener: () => void) => unknown }) {
-  let persisted = store.getState();
+  let persistedState = store.getState();
   let isScheduled = false;
   let pendingWrites = Promise.resolve();
   const enqueue = (write: () => Promise<void>) => {
@@ -144,9 +145,9 @@ export function persistState(store: { getState: () => RootState; subscribe: (lis
 
   const write = () => {
     isScheduled = false;
-    const previous = persisted;
+    const previous = persistedState;
     const state = store.getState();
-    persisted = state;
+    persistedState = state;
     if (state.auth.authToken !== previous.auth.authToken || state.auth.expiry !== previous.auth.expiry)
       enqueue(() => writeToken(state.auth));
     for (const slice of PERSISTED_SLICES)

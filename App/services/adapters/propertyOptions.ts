@@ -21,11 +21,12 @@ export function cleanPropertiesFilterOptions(
 ): PropertyOptionsByField {
   // The form needs a list for `priceFrequency`, and hides the field if the list is empty.
   const cleaned: PropertyOptionsByField = { priceFrequency: [] };
-  for (const [key, list] of Object.entries(options)) {
-    if (PROPERTIES_FILTER_OPTIONS_CLEAN.includes(key)) cleaned[key] = list.map(pickBasicFields);
-    else cleaned[key === 'fitting' && !searching ? 'fittings' : key] = list;
+  for (const [name, list] of Object.entries(options)) {
+    // The form looks for `fittings`, but the back end names this list `fitting`.
+    const field = name === 'fitting' && !searching ? 'fittings' : name;
+    cleaned[field] = PROPERTIES_FILTER_OPTIONS_CLEAN.includes(name) ? list.map(pickBasicFields) : list;
   }
-  // The back end names this list `downPayment`, but the form looks for `downpayment`.
+  // The form looks for `downpayment`, but the back end names this list `downPayment`.
   if (cleaned.downPayment) cleaned.downpayment = cleaned.downPayment;
   const converted = transformPropertiesLocation(locations, international, searching);
   const locationOptions =

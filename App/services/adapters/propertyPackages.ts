@@ -24,9 +24,10 @@ export const getPropertiesPublishPackage = (propertyTypeId: Id): PackageRecord[]
 
 /** Returns the packages for promoting a property, without those that would last longer than the ad itself. */
 export function getPropertiesPromotePackage(propertyTypeId: Id, publishedDate?: string): PackageRecord[] {
+  const reducedPrices = isShared(propertyTypeId) ? SHARED_PROMOTE_PRICES : [];
   const packages = PROPERTIES_PROMOTE_PACKAGES.map((standardPackage, index) => ({
     ...standardPackage,
-    price: (isShared(propertyTypeId) && SHARED_PROMOTE_PRICES[index]) || standardPackage.price,
+    price: reducedPrices[index] ?? standardPackage.price,
   }));
   return publishedDate ? packages.slice(0, countAvailablePackages(dayjs(publishedDate).valueOf())) : packages;
 }

@@ -15,7 +15,10 @@ const slug = (text: string) => text.replace(/\W+/g, '-').replace(/^-/, '').repla
 /** Removes slashes from a file name, because they would create a folder in the storage. */
 const removeSlashes = (name = '') => name.replace(/[\\/]/g, '');
 
-/** Numbers the files from 1, and creates storage paths for new files. A file with an `id` is stored already. */
+/**
+ * Numbers the files from 1, and creates storage paths for new files. A file with an `id` is stored already. A file in
+ * `uploadedFiles` was uploaded by an earlier attempt to post the ad, and keeps its path.
+ */
 const planFiles = (files: readonly FormFile[], createPath: (file: FormFile) => string) =>
   files.map((file, index) => ({
     file,
@@ -26,6 +29,7 @@ const planFiles = (files: readonly FormFile[], createPath: (file: FormFile) => s
 type PlannedFile = ReturnType<typeof planFiles>[number];
 const isNew = (entry: PlannedFile): entry is PlannedFile & { path: string } => entry.path !== undefined;
 
+/** Returns the files that still have to be uploaded. */
 const getUploads = (newFiles: readonly (PlannedFile & { path: string })[]) => {
   const pendingFiles = newFiles.filter(({ file }) => !uploadedFiles.has(file.uri ?? ''));
   return {

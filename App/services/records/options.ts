@@ -52,9 +52,9 @@ export type OptionTree = readonly FilterOption[] | { readonly [key: string]: str
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
   const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;
-  return (
-    record(union(string, optionTreeSchema))(Array.isArray(input) && input.length ? { ...input } : input) ?? options
-  );
+  const namesOrGroupsById = Array.isArray(input) && input.length ? { ...input } : input;
+  // An empty list isn't a valid record, so it stays an empty list.
+  return record(union(string, optionTreeSchema))(namesOrGroupsById) ?? options;
 };
 
 /** Some options of the main site have their name in `label` or `alt_name` instead of `name`. */

@@ -53,7 +53,10 @@ const planSchema = object({
   subscriptionTypeId: number,
 });
 
-/** Converts an amount of the rewards service, which is in thousandths of a riyal. */
+/**
+ * Converts an amount of the rewards service, which is in thousandths of a riyal. A negative number can't be an amount, so
+ * it stays unchanged.
+ */
 const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
 
 export const subscriptionPackageSchema = transform(planSchema, (plan) => ({

@@ -26,6 +26,7 @@ export function getValidWarrantyOptions(
   picked: ChangedWarrantyField,
   { year, month }: ReturnType<typeof getCurrentYearAndMonth>,
 ): OptionsByField {
+  // After a change of the month, limit the years. After a change of the year, limit the months.
   if (picked.warrantyExpireMonth) {
     const futureYears = years.filter(({ name }) => Number(name) > year);
     const isMonthPast = Number(picked.warrantyExpireMonth) < month;

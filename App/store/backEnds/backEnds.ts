@@ -35,11 +35,14 @@ export const getAdListBackEndById = (backEnd: BackEndId) => backEndsBySection[ge
 export const hasNextPage = ({ items, receivedCount = 0, count = 0 }: AdListPage, page: number) =>
   items.length > 0 && (receivedCount >= PAGE_SIZE || page * PAGE_SIZE < count);
 
+/** Loads a list of ads from each back end at the same time. Throws an error if one of the requests fails. */
 export function* loadAdsBySection(
   loadList: (backEnd: AdListBackEnd) => SagaGenerator<AdListPage>,
 ): SagaGenerator<AdsBySection> {
-  const lists = yield* all(Object.values(backEndsBySection).map(loadList));
-  return Object.fromEntries(
-    Object.keys(backEndsBySection).map((section, index) => [section, [...(lists[index]?.items ?? [])]]),
-  );
+  const { Properties, Cars, Other } = yield* all({
+    Properties: loadList(propertiesBackEnd),
+    Cars: loadList(vehiclesBackEnd),
+    Other: loadList(mainSiteBackEnd),
+  });
+  return { Properties: [...Properties.items], Cars: [...Cars.items], Other: [...Other.items] };
 }

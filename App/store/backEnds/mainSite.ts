@@ -150,13 +150,18 @@ function getPostOperation({ main }: ApiClients, ad: AdPayload) {
   return isUpdate ? main.updateAd : main.createAd;
 }
 
-const toPictureFields = ({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) =>
-  Object.fromEntries(
-    pictures.flatMap(({ fid, width = '', height = '', order }, index) => {
-      const name = isJob ? 'company_logo' : isJobSeeker ? 'photo' : `images[${index}]`;
-      return Object.entries({ fid, height, width, order }).map(([field, value]) => [`${name}[${field}]`, value]);
-    }),
-  );
+/** Creates the form fields for an ad's pictures, such as `images[0][fid]`. Jobs and job seekers have only one picture. */
+function toPictureFields({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) {
+  const fields: Record<string, Id> = {};
+  for (const [index, { fid, width = '', height = '', order }] of pictures.entries()) {
+    const name = isJob ? 'company_logo' : isJobSeeker ? 'photo' : `images[${index}]`;
+    fields[`${name}[fid]`] = fid;
+    fields[`${name}[height]`] = height;
+    fields[`${name}[width]`] = width;
+    fields[`${name}[order]`] = order;
+  }
+  return fields;
+}
 
 const PICTURE_UPLOADS = {
   job: ['uploadingCompanyLogo', 'files[field_company_logo_und_0]'],
@@ -170,6 +175,7 @@ function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<Upl
   const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
   const isUploaded = ({ id, url }: FormFile) => Boolean(id && url);
   const upload = function* ({ uri = '', name, type, order }: (typeof pictures)[number]) {
+    // An earlier attempt to post the ad may already have uploaded the picture.
     const { fid, width, height } = uploadedFiles.get(uri) ?? {};
     if (fid) return { fid, width, height, order };
     const form = {
@@ -191,6 +197,7 @@ function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<Upl
 function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {
   if (!cv?.uri) return undefined;
   const { uri, name, type } = cv;
+  // An earlier attempt to post the ad may already have uploaded the file.
   const uploadedId = uploadedFiles.get(uri)?.fid;
   if (uploadedId) return uploadedId;
   const response = yield* sendRequest(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });

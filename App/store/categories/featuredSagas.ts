@@ -9,7 +9,7 @@ import { filterMainSiteAds, getZelNextAdIds } from '../adLists';
 import { logImpressions, logZelNextImpressions } from '../analytics/impressions';
 import type { ApiClients } from '../apiClients';
 import { getAdListBackEndById } from '../backEnds/backEnds';
-import { reportErrorAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
 import { SubCategoryFeaturedActions } from './slice';
 
 const { subCategoryFeaturedSuccess, subCategoryFeaturedFailure, markSubcategoryFeaturedFavorite } =
@@ -61,6 +61,6 @@ function* loadFavouriteStatus(level: Id, favouritesRequest: SagaGenerator<readon
     const favouriteIds = yield* favouritesRequest;
     if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(level, favouriteIds));
   } catch (error) {
-    reportErrorAndGetMessage(error);
+    reportUnexpectedError(error);
   }
 }

@@ -19,11 +19,11 @@ import {
 // Selectors of the complete category tree, which is used to post ads.
 
 /** Returns the sub-categories of the last category in `idPath`, or all top-level categories if the path is empty. */
-export const findSubCategories = (categories: readonly CategoryNode[], idPath: CategoryIdPath) =>
-  idPath.reduce<readonly CategoryNode[]>(
-    (level, wantedId) => level.find(({ id }) => id === wantedId)?.subCategories ?? [],
-    categories,
-  );
+export function findSubCategories(categories: readonly CategoryNode[], idPath: CategoryIdPath) {
+  let level = categories;
+  for (const selectedId of idPath) level = level.find(({ id }) => id === selectedId)?.subCategories ?? [];
+  return level;
+}
 
 const toSubCategoryOption = ({ id, name, translation }: CategoryNode) => ({
   subCategoryId: id,

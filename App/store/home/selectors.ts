@@ -53,6 +53,7 @@ type OpenedAd = Omit<
   };
 
 function getCoverUrl({ cover_picture, picture, pictures, company_logo, jobseeker_photo, images }: OpenedAd) {
+  // If the response has no field for the cover, the first picture is the cover.
   if (cover_picture === undefined && pictures?.[0]) return pictures[0].url;
   const [firstImage] = images ?? [];
   return (

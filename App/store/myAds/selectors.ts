@@ -7,12 +7,12 @@ import { createSectionListSelector } from '../selectors/sections';
 type TabSliceName = 'userActiveAds' | 'userHistoryAds' | 'userDraftAds';
 
 const createTabSelector = (tab: TabSliceName) =>
-  createSectionListSelector(
-    (state) => state[tab],
-    (state) => state[tab].userAdItems,
-    (state) => UserInfoSelector(state).userInfo?.uid,
-    toMyAdCards,
-  );
+  createSectionListSelector({
+    selectState: (state) => state[tab],
+    selectAds: (state) => state[tab].userAdItems,
+    selectOwnerId: (state) => UserInfoSelector(state).userInfo?.uid,
+    toCards: toMyAdCards,
+  });
 
 export const UserActiveMainListSelector = createTabSelector('userActiveAds');
 export const UserHistoryMainListSelector = createTabSelector('userHistoryAds');

@@ -5,7 +5,7 @@ import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
-import { reportErrorAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
 import { loadCompanyAgents } from './permission';
 import { ClassifiedCreateActions, PropertiesAgentActions } from './slice';
 
@@ -27,6 +27,7 @@ export function* propertiesAgentUpdateContact(
   { contactDetail, permission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
 ): SagaGenerator<void> {
   try {
+    // `showError` already tells the user about a failed request, so the `catch` block only reports it.
     const savedContact = yield* sendRequest(clients.properties.updatePropertiesAgentProfile, contactDetail, {
       showError: true,
     });
@@ -39,6 +40,8 @@ export function* propertiesAgentUpdateContact(
       yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
     }
     const { itemPreview } = yield* select((state: RootState) => state.itemsDetail);
+    // If the user manages a company, the form reads the phone numbers from the list of its agents. Otherwise, it reads
+    // them from the permission.
     const agents = currentPermission && (yield* loadCompanyAgents(clients, currentPermission, itemPreview?.user?.id));
     yield* put(
       agents
@@ -49,7 +52,7 @@ export function* propertiesAgentUpdateContact(
           ),
     );
   } catch (error) {
-    reportErrorAndGetMessage(error);
+    reportUnexpectedError(error);
   }
   yield* put(PropertiesAgentActions.resetPropertiesAgent());
 }

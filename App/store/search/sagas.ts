@@ -10,7 +10,7 @@ import type { ApiClients } from '../apiClients';
 import type { AdListPage } from '../backEnds/adBackEnd';
 import { getAdListBackEndById, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
-import { reportErrorAndGetMessage } from '../reportError';
+import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
 import { createJobSearchQuery, JOB_FILTER_NAMES, JOB_SEEKER_FILTER_NAMES } from './queries';
 import type { SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
@@ -79,6 +79,6 @@ function* loadFavouriteStatus(favouritesRequest: SagaGenerator<readonly number[]
     const favouriteIds = yield* favouritesRequest;
     if (favouriteIds.length) yield* put(SearchItemsActions.markSearchItemFavorite(favouriteIds));
   } catch (error) {
-    reportErrorAndGetMessage(error);
+    reportUnexpectedError(error);
   }
 }

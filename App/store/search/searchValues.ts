@@ -79,12 +79,14 @@ export const getSubCategoryIdPath = ({ cl_category = [] }: SearchValues): readon
 export const isCarSearch = (values: SearchValues) =>
   getBackEndOfCategory(values.im_cl_category, getSubCategoryIdPath(values).at(-1)) === 'vehicles';
 
+/** Converts a search to the parameters of the search actions, which each back end converts to its own query. */
 export function createSearchRequestParams(
   { showroomData, ...values }: SearchValues,
   page: RequestedPage,
 ): SearchRequestParams {
   const path = getSubCategoryIdPath(values);
   const request = { ...values, cl_category: path.at(-1), page };
+  // The vehicles back end finds the ads of a showroom by its owner's name, the main site by `path` and `uid`.
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };
   if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };
   return isPropertyCategory(values.im_cl_category) ? { ...request, propertySubcategories: path } : request;

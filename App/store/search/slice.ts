@@ -30,6 +30,7 @@ export const emptySearchState = {
 };
 type SearchState = typeof emptySearchState;
 
+/** Keeps `showLoading`, which `searchItemsClear` may have set for this search. */
 const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
   switchListAndStartLoading(
     state,

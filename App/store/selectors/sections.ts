@@ -16,15 +16,18 @@ export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
 
 type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
+interface SectionListSources {
+  selectState: (state: RootState) => ListLoadingState;
+  selectAds: (state: RootState) => AdsBySection | undefined;
+  /** Identifies the user whose ads are in the list. */
+  selectOwnerId: (state: RootState) => Id | undefined;
+  toCards: ToCards;
+}
+
 /**
- * Creates a selector for the ads of one user, with a section for each back end. Without a user id, the list is empty.
+ * Creates a selector for the ads of one user, with a section for each back end. Without an owner id, the list is empty.
  */
-export const createSectionListSelector = (
-  selectState: (state: RootState) => ListLoadingState,
-  selectAds: (state: RootState) => AdsBySection | undefined,
-  selectOwnerId: (state: RootState) => Id | undefined,
-  toCards: ToCards,
-) =>
+export const createSectionListSelector = ({ selectState, selectAds, selectOwnerId, toCards }: SectionListSources) =>
   createAppSelector(
     [selectState, selectAds, selectOwnerId],
     ({ error, fetching, refreshing }, ads, ownerId) => ({

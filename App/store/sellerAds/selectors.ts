@@ -1,9 +1,9 @@
 import { toSellerCards } from '../selectors/adCards';
 import { createSectionListSelector } from '../selectors/sections';
 
-export const SellerActiveMainListSelector = createSectionListSelector(
-  (state) => state.sellerActiveAds,
-  (state) => state.sellerActiveAds.sellerAdItems,
-  (state) => state.sellerActiveAds.listKey,
-  toSellerCards,
-);
+export const SellerActiveMainListSelector = createSectionListSelector({
+  selectState: (state) => state.sellerActiveAds,
+  selectAds: (state) => state.sellerActiveAds.sellerAdItems,
+  selectOwnerId: (state) => state.sellerActiveAds.listKey,
+  toCards: toSellerCards,
+});
