@@ -82,21 +82,20 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
   const initialValues = new Map(Object.entries(initial));
   try {
     const stored = JSON.parse((await storage.get(getStorageKey(slice))) ?? '{}');
-    const fields = Object.entries(omitTransientFields(slice, isPlainObject(stored) ? stored : {})).map(
-      removeNullEntries,
-    );
-    return {
-      ...initial,
-      ...Object.fromEntries(fields.filter(([name, value]) => isSameType(initialValues.get(name), value))),
-    };
+    const restored = new Map(initialValues);
+    for (const [name, storedValue] of Object.entries(omitTransientFields(slice, isPlainObject(stored) ? stored : {}))) {
+      const value = removeNullEntries(storedValue);
+      if (isSameType(initialValues.get(name), value)) restored.set(name, value);
+    }
+    return Object.fromEntries(restored);
   } catch (error) {
     crashReports.record(error);
     return initial;
   }
 }
 
-const removeNullEntries = ([name, value]: [string, unknown]) =>
-  [name, Array.isArray(value) ? value.filter((entry) => entry !== null) : value] as const;
+/** A damaged list may contain null, for example in place of a recently opened ad. Its other entries are kept. */
+const removeNullEntries = (value: unknown) => (Array.isArray(value) ? value.filter((entry) => entry !== null) : value);
 
 /** An initial value of undefined doesn't tell the type of the field, so any stored value except null is accepted. */
 const isSameType = (initialValue: unknown, stored: unknown) =>

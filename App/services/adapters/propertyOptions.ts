@@ -38,8 +38,9 @@ const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
   dependent ? { id, name, dependent } : { id, name };
 
 /**
- * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. An option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
- * Only the form for an international property gets separate lists of countries and cities, with numeric ids.
+ * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. An option's id is
+ * a JSON string with several ids, such as `{"areaId":5,"cityId":1}`. Only the form for an international property gets
+ * separate lists of countries and cities, with numeric ids.
  */
 export function transformPropertiesLocation(
   locations: PropertyLocations | undefined,

@@ -92,7 +92,7 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
 
 /**
  * Converts a field of a car to a detail row. An option's keys depend on the field: the make has `makeId` and
- * `makeName`, the model has `modelId` and `modelName`.
+ * `makeName`, the model has `modelId` and `modelName`. For a boolean field, the row only has a label.
  */
 function toOptionRow(field: string, value: unknown): { id: Id; value?: Id } {
   if (!isPlainObject(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };

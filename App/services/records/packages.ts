@@ -54,8 +54,8 @@ const planSchema = object({
 });
 
 /**
- * Converts an amount of the rewards service, which is in thousandths of a riyal. A negative number can't be an amount, so
- * it stays unchanged.
+ * Converts an amount of the rewards service, which is in thousandths of a riyal. A negative number can't be an amount,
+ * so it stays unchanged.
  */
 const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
 

@@ -101,9 +101,12 @@ type RequiredSchema<Value> = Schema<Value> & { isRequired: true };
 const isEmpty = (input: unknown) =>
   input === undefined || input === null || (typeof input === 'object' && !Object.keys(input).length);
 
+/** Returns an empty list if the schema accepts lists, otherwise an empty object. */
+const parseEmptyValue = <Value>(schema: Schema<Value>) => schema([]) ?? schema({});
+
 /** For a list or object that the server may leave out. The parsed value is then empty instead of undefined. */
 export const defaultToEmpty = <Value extends object>(schema: Schema<Value>) =>
-  required<Value>((input) => (isEmpty(input) ? (schema([]) ?? schema({})) : schema(input)));
+  required<Value>((input) => (isEmpty(input) ? parseEmptyValue(schema) : schema(input)));
 
 type Fields = Readonly<Record<string, Schema<unknown>>>;
 type RequiredKeys<F> = { [Name in keyof F]: F[Name] extends { isRequired: true } ? Name : never }[keyof F];
@@ -142,9 +145,9 @@ export function page<F extends Fields>(
   const schema = object(fields);
   return (input) => {
     const parsed = schema(input);
-    return parsed && isPlainObject(input)
-      ? { ...parsed, receivedCount: Object.keys(input[listName] ?? []).length }
-      : undefined;
+    if (!parsed || !isPlainObject(input)) return undefined;
+    // Some responses have an object instead of a list. `Object.keys` counts the items of both.
+    return { ...parsed, receivedCount: Object.keys(input[listName] ?? []).length };
   };
 }
 
@@ -160,7 +163,7 @@ export const allowEmptyResponse =
   (input) => {
     const parsed = schema(input);
     if (parsed !== undefined) return parsed;
-    if (isEmpty(input)) return schema([]) ?? schema({});
+    if (isEmpty(input)) return parseEmptyValue(schema);
     // With required fields, the schema either rejects an empty object or adds the default values of these fields.
     const parsedEmptyObject = schema({});
     const hasRequiredFields = !parsedEmptyObject || Object.keys(parsedEmptyObject).length > 0;

@@ -150,7 +150,7 @@ function getPostOperation({ main }: ApiClients, ad: AdPayload) {
   return isUpdate ? main.updateAd : main.createAd;
 }
 
-/** Creates the form fields for an ad's pictures, such as `images[0][fid]`. Jobs and job seekers have only one picture. */
+/** Creates the form fields of an ad's pictures, such as `images[0][fid]`. A job or job seeker has only one. */
 function toPictureFields({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) {
   const fields: Record<string, Id> = {};
   for (const [index, { fid, width = '', height = '', order }] of pictures.entries()) {

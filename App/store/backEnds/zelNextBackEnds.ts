@@ -53,7 +53,10 @@ export const toAdListPage = (
 
 const FILE_TYPES = { picture: 1, document: 2 } as const;
 
-/** Uploads the new files of an ad to signed URLs. The request that posts the ad then refers to their paths. */
+/**
+ * Uploads the new files of an ad to signed URLs. The request that posts the ad then refers to their storage paths.
+ * `fileTypes` contains the media type of each file, with its storage path as `uri`.
+ */
 export function* uploadToSignedUrls(
   client: ApiClients['vehicles'] | ApiClients['properties'],
   fileKind: keyof typeof FILE_TYPES,

@@ -59,6 +59,7 @@ export function* checkPropertiesPermission(
       options: getPropertiesFilter(clients, propertyType),
       agents: call(loadCompanyAgents, clients, permission, defaultAgentUid),
     });
+    // The first two arguments are only for search filters.
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
     if (agents) yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
     const { status_code, userType, subscription, agent } = permission;

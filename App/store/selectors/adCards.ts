@@ -97,7 +97,7 @@ export const toSearchCards = createCardMapper((ad) =>
   }),
 );
 
-/** Featured ads without a category get `categoryId`, the category of the current screen. */
+/** `categoryId` is the category of the current screen. It is used for ads without a `categoryId` of their own. */
 export const toFeaturedCards = createCardMapper((ad, categoryId: AdCardRecord['categoryId']) =>
   createCard(ad, {
     categoryId: ad.categoryId ?? categoryId,
