@@ -134,7 +134,7 @@ function getSellerName({ user, companyUser, companyUserId }: PropertyAd) {
   return (isAgency ? companyUser?.agencyName || companyUser?.name : user?.name || user?.username) ?? '';
 }
 
-/** Formats a down payment or commission, such as "50,000 QAR" or "2 %". An option without a unit is shown by its name. */
+/** Formats a down payment or commission, such as "50,000 QAR" or "2 %". Other options are shown by name. */
 function formatAmount(optionName?: string, amount?: Id) {
   if (!optionName) return undefined;
   const suffix = lookUpByKey(PROPERTIES_SUFFIX, optionName.toLowerCase());

@@ -24,8 +24,8 @@ export function throwInvalidResponse(message?: string): never {
 export const throwUnsupported = () => throwRequestRejected();
 
 /**
- * Sends a request that changes data, and throws an error unless the `status` of the response is true. `defaultStatus` is
- * used if the response has no `status`.
+ * Sends a request that changes data, and throws an error unless the `status` of the response is true. `defaultStatus`
+ * is used if the response has no `status`.
  */
 export function* sendRequestAndCheckStatus(
   operation: ApiOperation<StatusResponse>,

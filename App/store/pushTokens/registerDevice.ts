@@ -9,8 +9,8 @@ import { createOpenSettingsAlert, type ShowAlert } from '@/utils/alertRequest';
 import { getDeviceInfo } from '@/utils/device';
 
 /**
- * Registers this device for push notifications. Returns false if the registration should be tried again. If `onAlert` is
- * set and notifications are blocked, an alert offers to open the system settings.
+ * Registers this device for push notifications. Returns false if the registration should be tried again. If `onAlert`
+ * is set and notifications are blocked, an alert offers to open the system settings.
  */
 export async function registerDevice(onAlert?: ShowAlert) {
   try {
