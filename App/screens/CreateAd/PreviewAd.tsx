@@ -11,9 +11,7 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
   const { publishAd } = useContext(CreateAdActionContext);
   const { hookSpinner } = useContext(CreateAdStateContext);
   if (params && 'offer' in params)
-    return (
-      <RewardDetailScreen itemDetail={params.offer} isPreview isPreviewDetail publishOffer={params.publishOffer} />
-    );
+    return <RewardDetailScreen itemDetail={params.offer} isPreview publishOffer={params.publishOffer} />;
   const { itemDetail, previewData } = params ?? {};
   // Reloading the page in a browser removes the ad from the route's parameters.
   if (!itemDetail || !previewData)

@@ -29,16 +29,17 @@ interface RewardDetailProps {
   isFavorite?: boolean;
   selfAd?: boolean;
   isLoading?: boolean;
-  /** Whether the offer was opened from the merchant's own lists. */
+  /** Whether the merchant has opened the offer from My Ads. */
   isPreviewDetail?: boolean;
-  /** Whether this is the preview of an offer that is being written. Then only the publish button works. */
+  /** Whether this is the preview of an offer that is being written or edited. Then only the publish button works. */
   isPreview?: boolean;
+  /** Publishes or updates the offer of a preview. `actionSource` is for analytics. */
   publishOffer?: (actionSource: string) => Promise<unknown>;
 }
 
 export function RewardDetailScreen(props: RewardDetailProps) {
   const { itemDetail: offer, isFavorite = false, selfAd = false, isLoading = false } = props;
-  const { isPreview = false, isPreviewDetail = false, publishOffer } = props;
+  const { isPreview = false, isPreviewDetail: isFromMyAds = false, publishOffer } = props;
   const { offerId } = offer;
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
@@ -47,12 +48,13 @@ export function RewardDetailScreen(props: RewardDetailProps) {
   const publishing = useExclusiveTask();
   const styles = useStyle();
 
-  const isNew = isPreview || !offerId;
+  // Reviews and claims belong to the stored offer, not to a preview.
+  const isUnsaved = isPreview || !offerId;
   const firstReviews = { offerId, curPage: 1, perPage: MAX_REVIEWS_ON_DETAIL };
-  const reviews = useGetOfferReviewsQuery(firstReviews, { skip: isNew, refetchOnMountOrArgChange: true });
+  const reviews = useGetOfferReviewsQuery(firstReviews, { skip: isUnsaved, refetchOnMountOrArgChange: true });
   const validation = useGetRedemptionValidationsQuery(
     { offerId, forceRefetch: true },
-    { skip: isNew || !isSignedIn, refetchOnMountOrArgChange: true },
+    { skip: isUnsaved || !isSignedIn, refetchOnMountOrArgChange: true },
   );
   // The review and gift forms call this function after sending, possibly after this screen was unmounted. The `refetch`
   // functions of the queries above would throw an error then, so start new requests instead.
@@ -75,7 +77,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
         <AdGallery
           ad={ad}
           isPreview={isPreview}
-          isPreviewDetail={isPreviewDetail}
+          isPreviewDetail={isFromMyAds}
           selfAd={selfAd}
           publishAction={publish}
         />
@@ -103,7 +105,7 @@ export function RewardDetailScreen(props: RewardDetailProps) {
       <DetailBottomTab
         options={getContactActions(ad, () => undefined)}
         onEdit={getAction(STATUS_ACTIONS_IDS.EDIT)}
-        disabled={isPreview || isPreviewDetail}
+        disabled={isPreview || isFromMyAds}
       />
     </ScreenLayout>
   );

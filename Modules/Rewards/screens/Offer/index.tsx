@@ -23,28 +23,28 @@ const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
 /** Loads and shows an offer. Merchants can also open their own unpublished offers. */
 export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
   const offerId = Number(params.id);
-  const isPreviewDetail = isOpenedFromMyAds(params);
+  const isFromMyAds = isOpenedFromMyAds(params);
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isSignedIn = useAppSelector(LoggedInSelector);
   const isActing = useAppSelector(OwnerAdSelector).fetching;
   const isReporting = useAppSelector(AdReportErrorSelector).fetching;
   const options = { refetchOnMountOrArgChange: true };
-  const publicOffer = useGetOfferDetailQuery({ offerId }, { ...options, skip: isPreviewDetail });
-  const myOffer = usePreviewOfferQuery({ offerId }, { ...options, skip: !isPreviewDetail });
+  const publicOffer = useGetOfferDetailQuery({ offerId }, { ...options, skip: isFromMyAds });
+  const myOffer = usePreviewOfferQuery({ offerId }, { ...options, skip: !isFromMyAds });
   const favourites = useGetFavoriteStatusQuery(
     { offerIds: [offerId] },
-    { ...options, skip: isPreviewDetail || !isSignedIn },
+    { ...options, skip: isFromMyAds || !isSignedIn },
   );
 
-  const { currentData, isFetching, error, refetch } = isPreviewDetail ? myOffer : publicOffer;
+  const { currentData, isFetching, error, refetch } = isFromMyAds ? myOffer : publicOffer;
   const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...getAdIdentity(params)));
   // If the offer hasn't loaded yet, or can't be loaded offline, show the copy from the recently viewed ads.
-  const offer = currentData ?? (!isPreviewDetail && isOfferDetail(itemDetail) ? itemDetail : undefined);
+  const offer = currentData ?? (!isFromMyAds && isOfferDetail(itemDetail) ? itemDetail : undefined);
   if (offer)
     return (
       <RewardDetailScreen
         itemDetail={offer}
-        isPreviewDetail={isPreviewDetail}
+        isPreviewDetail={isFromMyAds}
         isFavorite={favourites.currentData?.includes(offerId)}
         selfAd={isOwnAd(offer, userInfo)}
         isLoading={isActing || isReporting}
