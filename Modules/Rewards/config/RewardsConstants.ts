@@ -61,7 +61,7 @@ export enum REWARDS_SUBSCRIPTION_STATUS {
   PENDING_ACTIVATION = 7,
 }
 
-/** BASIC and TRIAL are plans for customers, REGULAR and DORAR for merchants. */
+/** BASIC and TRIAL are plans for customers, REGULAR and DORAR for merchants: see `SubscriptionType`. */
 export enum REWARDS_SUBSCRIPTION_TYPE_ID {
   BASIC = 4,
   REGULAR = 5,
@@ -69,7 +69,10 @@ export enum REWARDS_SUBSCRIPTION_TYPE_ID {
   TRIAL = 7,
 }
 
-/** Plan types. With REGULAR, a merchant pays by the year. With DORAR, a merchant pays for each offer. */
+/**
+ * Plan types. With REGULAR, a merchant pays by the year. With DORAR, a merchant pays for each offer; the app's texts call
+ * this plan "à la carte".
+ */
 export const SubscriptionType = { BASIC: 4, REGULAR: 5, DORAR: 6 } as const;
 
 export { IFieldTypes as IRewardFieldTypes } from '@/config/AdFormConstants';

@@ -141,6 +141,7 @@ export const OffersApi = createApi({
   }),
 });
 
+/** The cache has a single entry for all pages of the favourites, which the query for page 1 selects. */
 const removeFromFavourites = (offerId: number) =>
   OffersApi.util.updateQueryData(REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING, { curPage: 1 }, (cached) => {
     const remaining = cached.offers.filter(({ id }) => id !== offerId);

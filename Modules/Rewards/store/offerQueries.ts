@@ -17,13 +17,7 @@ import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { showErrorMessage } from '@/utils/flash';
 import { getObjectProperty } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
-import {
-  OFFER_STATUS,
-  OFFERS_PER_PAGE,
-  REVIEWS_PER_PAGE,
-  REWARD_STYLE_NAME,
-  REWARDS_QUERY_ENDPOINTS,
-} from '../config/RewardsConstants';
+import { OFFER_STATUS, OFFERS_PER_PAGE, REVIEWS_PER_PAGE, REWARDS_QUERY_ENDPOINTS } from '../config/RewardsConstants';
 import { createPagedListCacheOptions, FORCE_REFETCH, OffersApi, type PaginationQuery } from './OffersApi';
 import {
   addLogoUrl,
@@ -166,7 +160,8 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
 
 const { PUBLISHED, UNPUBLISHED, EXPIRED } = OFFER_STATUS;
 
-const tagsOfStoredOffer = { myOffers: [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }] };
+/** The short lists in My Ads, which are reloaded after the merchant has changed an offer. */
+const SHORT_LISTS_TAGS = [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }];
 
 const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
@@ -182,7 +177,7 @@ const api = OffersApi.injectEndpoints({
 
     getOfferListing: build.query({
       ...defineEndpoint(
-        transform(offerPageSchema, (page) => toOfferListingPage(page, REWARD_STYLE_NAME.DETAIL_COVER, false)),
+        transform(offerPageSchema, (page) => toOfferListingPage(page, { hasLargePictures: true })),
         (searchValues: SearchValues) => ({ url: `${END_POINTS.offers}?${toSearchQuery(searchValues)}` }),
       ),
       providesTags: (page) => provideCacheList(page?.offers),
@@ -239,9 +234,9 @@ const api = OffersApi.injectEndpoints({
         url: `${END_POINTS.offers}/${offerId}`,
       })),
       extraOptions: { showError: false },
-      async onQueryStarted(_, { dispatch, getState, queryFulfilled }) {
+      async onQueryStarted(_, { dispatch, queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
-        if (data) dispatch(updateShownOffer(data, getState));
+        if (data) dispatch(updateShownOffer(data));
       },
     }),
 
@@ -332,7 +327,7 @@ const api = OffersApi.injectEndpoints({
         method: POST,
         body: removeUndefinedValues(body),
       })),
-      invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
+      invalidatesTags: (result) => (result ? SHORT_LISTS_TAGS : []),
     }),
     updateOffer: build.mutation({
       ...defineEndpoint(updateOfferResponseSchema, ({ offerId, ...body }: OfferUpdateBody) => ({
@@ -340,7 +335,7 @@ const api = OffersApi.injectEndpoints({
         method: PUT,
         body,
       })),
-      invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
+      invalidatesTags: (result) => (result ? SHORT_LISTS_TAGS : []),
     }),
     deleteOffer: build.mutation({
       ...defineEndpoint(messageResponseSchema, ({ offerId }: { offerId: number; showError?: boolean }) => ({
@@ -349,11 +344,11 @@ const api = OffersApi.injectEndpoints({
         data: { offerIds: [offerId] },
       })),
       extraOptions: { showError: false },
-      invalidatesTags: (result) => (result ? tagsOfStoredOffer.myOffers : []),
-      async onQueryStarted({ offerId, showError = true }, { dispatch, getState, queryFulfilled }) {
+      invalidatesTags: (result) => (result ? SHORT_LISTS_TAGS : []),
+      async onQueryStarted({ offerId, showError = true }, { dispatch, queryFulfilled }) {
         try {
           await queryFulfilled;
-          dispatch(updateMerchantLists(removeOffers([offerId]), getState));
+          dispatch(updateMerchantLists(removeOffers([offerId])));
         } catch (failure) {
           if (showError) showRequestError(failure);
         }
@@ -369,11 +364,11 @@ const api = OffersApi.injectEndpoints({
         }),
       ),
       invalidatesTags: (result, _, { offerIds }) =>
-        result ? [...tagsOfStoredOffer.myOffers, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
-      async onQueryStarted({ offerIds, action }, { dispatch, getState, queryFulfilled }) {
+        result ? [...SHORT_LISTS_TAGS, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
+      async onQueryStarted({ offerIds, action }, { dispatch, queryFulfilled }) {
         if (!(await queryFulfilled.catch(() => undefined))) return;
         const list = listLeftAfterAction[action];
-        if (list) dispatch(updateMerchantLists(removeOffers(offerIds), getState, [list]));
+        if (list) dispatch(updateMerchantLists(removeOffers(offerIds), [list]));
         // After other actions the offer stays in its list, but its labels and actions change.
         else for (const offerId of offerIds) dispatch(reloadOffer(offerId));
       },
@@ -421,18 +416,18 @@ type Thunk = ThunkAction<void, ApiState, unknown, UnknownAction>;
 const updateMerchantLists =
   (
     change: (offers: Offers) => Offers,
-    getState: () => unknown,
     lists: readonly MerchantList[] = ['getMerchantActiveOffers', 'getMerchantUnpublishedOffers'],
   ): Thunk =>
-  (dispatch) => {
-    for (const list of lists)
-      for (const arg of api.util.selectCachedArgsForQuery(getState() as ApiState, list))
-        if (!arg.listType)
-          dispatch(
-            api.util.updateQueryData(list, arg, (cached) => {
-              cached.offers = change(cached.offers);
-            }),
-          );
+  (dispatch, getState) => {
+    for (const list of lists) {
+      const cachedQueries = api.util.selectCachedArgsForQuery(getState(), list);
+      for (const query of cachedQueries.filter(({ listType }) => !listType))
+        dispatch(
+          api.util.updateQueryData(list, query, (cached) => {
+            cached.offers = change(cached.offers);
+          }),
+        );
+    }
   };
 
 const removeOffers = (offerIds: readonly number[]) => (offers: Offers) =>
@@ -440,15 +435,13 @@ const removeOffers = (offerIds: readonly number[]) => (offers: Offers) =>
 
 /** Updates an offer on its open page, and its labels and actions in the merchant's cached lists. */
 const updateShownOffer =
-  (offer: OfferDetailRecord, getState: () => unknown): Thunk =>
+  (offer: OfferDetailRecord): Thunk =>
   (dispatch) => {
     const { offerId, labels, actions = [] } = offer;
     dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
     dispatch(
-      updateMerchantLists(
-        (offers) =>
-          offers.map((listedOffer) => (listedOffer.id === offerId ? { ...listedOffer, labels, actions } : listedOffer)),
-        getState,
+      updateMerchantLists((offers) =>
+        offers.map((listedOffer) => (listedOffer.id === offerId ? { ...listedOffer, labels, actions } : listedOffer)),
       ),
     );
   };

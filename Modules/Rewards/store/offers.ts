@@ -73,11 +73,14 @@ export interface OfferListingPage {
   meta: { curPage?: number; nextPage?: number; totalResults?: number };
 }
 
+/** Each card has one small picture. With `hasLargePictures`, it has up to three large ones. */
 export const toOfferListingPage = (
   { offers, meta = {} }: Infer<typeof offerPageSchema>,
-  ...imageOptions: [style?: REWARD_STYLE_NAME, firstPictureOnly?: boolean]
+  { hasLargePictures = false } = {},
 ): OfferListingPage => ({
-  offers: transformOfferListing(offers, ...imageOptions),
+  offers: hasLargePictures
+    ? transformOfferListing(offers, REWARD_STYLE_NAME.DETAIL_COVER, false)
+    : transformOfferListing(offers),
   // If a page is empty, ignore its `nextPage`. Otherwise lists would request further pages endlessly.
   meta: offers.length ? meta : { ...meta, nextPage: undefined },
 });

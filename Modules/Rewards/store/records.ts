@@ -39,6 +39,7 @@ export const offerDetailSchema = object({
   redemptionType: number,
   redemptionLimit: number,
   isFeatured: boolean,
+  /** Whether the merchant pays for this offer singly ("Dorar"), instead of having it in a yearly plan. */
   isDorar: boolean,
   subscriptionTypeId: number,
   urls: array(object({ urlAlias: string })),
@@ -46,7 +47,13 @@ export const offerDetailSchema = object({
 });
 export type OfferDetailResponse = Infer<typeof offerDetailSchema>;
 
-const offerTypeSchema = object({ id: required(number), name: required(string), sortOrder: number, isDorar: boolean });
+const offerTypeSchema = object({
+  id: required(number),
+  name: required(string),
+  sortOrder: number,
+  /** Whether offers of the plan "Dorar" can have this type. */
+  isDorar: boolean,
+});
 
 export const rewardFiltersSchema = transform(
   object({
