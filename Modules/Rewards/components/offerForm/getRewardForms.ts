@@ -32,7 +32,8 @@ const isUnlimited = ({ values }: FormModelState) =>
 /** An offer for several items has no common price, unless it is a bundle. */
 const hasNoPrice = (form: FormModelState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
 
-const mandatoryPickerField = (...[name, settings]: Parameters<typeof pickerField>) =>
+/** Defines a picker field that can't be left without a selection. */
+const mandatoryPickerField = (name: string, settings: Parameters<typeof pickerField>[1]) =>
   pickerField(name, { mandatoryOption: true, ...settings });
 
 /**
@@ -89,17 +90,24 @@ const subCategory = mandatoryPickerField('subCategory', {
   parentFields: ['category'],
 });
 
+/** The price fields that offers of this type don't have. */
+function getUnusedPriceFields(type: number) {
+  if (type === DISCOUNT) return ['voucherPrice'];
+  if (type === VOUCHER) return ['price', 'isMultiItems', 'discountPercentage'];
+  if (type === BUNDLE) return ['voucherPrice', 'isMultiItems', 'discountPercentage'];
+  return ['voucherPrice', 'discountPercentage'];
+}
+
 const offerType = mandatoryPickerField('offerType', {
   label: 'offerType',
   dataKey: 'offerTypes',
   required: 'offerTypeRequired',
   parentFields: ['isDorar'],
-  getDependentValues: (form) => ({
-    ...(!hasOfferType(DISCOUNT)(form) && { discountPercentage: undefined }),
-    ...(hasOfferType(VOUCHER, BUNDLE)(form) && { isMultiItems: undefined }),
-    ...(hasOfferType(VOUCHER)(form) ? { price: undefined } : { voucherPrice: undefined }),
-    ...(hasOfferType(DISCOUNT, B1G1)(form) && hasNoPrice(form) && { price: undefined }),
-  }),
+  getDependentValues: (form) => {
+    const unusedFields = getUnusedPriceFields(getOfferType(form));
+    if (hasNoPrice(form)) unusedFields.push('price');
+    return clearFields(...unusedFields)(form);
+  },
 });
 
 const redemption = mandatoryPickerField('redemption', {
@@ -194,34 +202,38 @@ const sellerFields = [
 /** Returns the fields of the offer form, grouped by page and section. They depend on the merchant's plans. */
 export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
   const { regular, dorar } = getPlansByType(plans);
-  const planOf = ({ values }: FormModelState) => (values.isDorar === true ? dorar : regular);
+  const getSelectedPlan = ({ values }: FormModelState) => (values.isDorar === true ? dorar : regular);
 
+  // Switches from the merchant's regular plan to the plan "Dorar", with which each offer has a fee. Both plans can have
+  // other offer types and end dates, so selections that the new plan doesn't allow are cleared.
   const dorarField: FormFieldSpec = {
     type: IRewardFieldTypes.SWITCH,
     name: 'isDorar',
     label: 'dorarOffer',
     lockedIf: isEditing,
-    getDependentValues: (form) => ({
-      ...(!getFieldOptions(offerType, form)?.some(({ id }) => Number(id) === getOfferType(form)) && {
-        offerType: undefined,
-      }),
-      ...(isAfterPlanEnd(getDateRange(form.values.startEndDate)?.[1] ?? '', planOf(form)) && {
-        startEndDate: undefined,
-      }),
-    }),
+    getDependentValues: (form) => {
+      const allowedTypes = getFieldOptions(offerType, form) ?? [];
+      const isTypeAllowed = allowedTypes.some(({ id }) => Number(id) === getOfferType(form));
+      const [, endDate = ''] = getDateRange(form.values.startEndDate) ?? [];
+      return {
+        ...(!isTypeAllowed && { offerType: undefined }),
+        ...(isAfterPlanEnd(endDate, getSelectedPlan(form)) && { startEndDate: undefined }),
+      };
+    },
   };
   const dateRangeField: FormFieldSpec = {
     type: IRewardFieldTypes.DATE,
     name: 'startEndDate',
     label: 'startEndDate',
     rules: { required: 'startEndDateRequired' },
-    lastDay: (form) => getMaxOfferEndDate(planOf(form)),
+    lastDay: (form) => getMaxOfferEndDate(getSelectedPlan(form)),
   };
   return {
     BASIC_INFO: {
       ...(regular && dorar && { offerTier: [dorarField] }),
       generalDetails: [
         lockFieldWhenEditing(category),
+        // Without a category, this field is locked too, but still required.
         {
           ...lockFieldWhenEditing(subCategory),
           lockedIf: (form) => form.isEditing || getSelectedId(form.values.category) === undefined,
@@ -229,7 +241,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
         lockFieldWhenEditing(offerType),
         redemption,
         redemptionLimit,
-        { ...multiItems, lockedIf: isEditing },
+        lockFieldWhenEditing(multiItems),
         { ...lockFieldWhenEditing(voucherPrice), shownIf: hasOfferType(VOUCHER) },
         {
           ...lockFieldIf((form) => form.isEditing || hasNoPrice(form), price),

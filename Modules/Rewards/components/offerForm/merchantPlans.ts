@@ -12,7 +12,10 @@ export const getPlansByType = (plans: readonly MerchantSubscription[]) => ({
   dorar: findPlan(plans, SubscriptionType.DORAR),
 });
 
-/** The last possible end date for an offer under this plan, in the format "2026-03-31". Without a plan, it is today. */
+/**
+ * The last possible end date for an offer under this plan, in the format "2026-03-31". A plan ends on a date, or allows
+ * each offer to run for a number of days, starting today. Without a plan, it is today.
+ */
 export function getMaxOfferEndDate(plan?: MerchantSubscription): string {
   const { endDate, duration = 1 } = plan ?? {};
   return formatDate(endDate ?? Date.now() + (duration - 1) * DAY_MS, dateFormats.DATE_OF_BIRTH);

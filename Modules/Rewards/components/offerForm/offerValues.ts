@@ -109,7 +109,7 @@ export function toOfferCreateBody(form: FormModel, { generatedPathImages }: Uplo
 
 /**
  * Converts the form of an existing offer to a request. Pictures and branches are sent as changes: what was added, and
- * what was removed.
+ * what was removed. Added branches are identified by their own id, removed ones by that of their link to the offer.
  */
 export function toOfferUpdateBody(
   form: FormModel,
@@ -120,21 +120,22 @@ export function toOfferUpdateBody(
   const selectedBranchIds = ids('branches');
   const remainingImageIds = files('images').map(({ id }) => String(id ?? ''));
   const { offerBranches = [], images } = offer;
-  const removedImageIds = images.flatMap(({ id }) => (remainingImageIds.includes(id) ? [] : Number(id)));
+  const removedImages = images.filter(({ id }) => !remainingImageIds.includes(id));
+  const newImages = imageOrders.filter(({ id }) => !id);
   const previousBranchIds = offerBranches.map(({ branch }) => Number(branch?.id));
+  const removedBranchLinks = offerBranches.filter(({ branch }) => !selectedBranchIds.includes(Number(branch?.id)));
   return {
     ...getEditableValues(form),
     offerId: offer.offerId,
-    addImages: imageOrders.flatMap(({ id, uri = '', sortOrder }) => (id ? [] : { uri, sortOrder })),
-    removeImages: removedImageIds.length ? removedImageIds : undefined,
+    addImages: newImages.map(({ uri = '', sortOrder }) => ({ uri, sortOrder })),
+    removeImages: removedImages.length ? removedImages.map(({ id }) => Number(id)) : undefined,
     imageOrders: imageOrders.map(({ id, uri = '', sortOrder }) => ({ id, uri, sortOrder })),
     branchIds: selectedBranchIds.filter((id) => !previousBranchIds.includes(id)),
-    removeBranchIds: offerBranches.flatMap(({ id, branch }) =>
-      selectedBranchIds.includes(Number(branch?.id)) ? [] : id,
-    ),
+    removeBranchIds: removedBranchLinks.map(({ id }) => id),
   };
 }
 
+/** Converts the form to the record that an offer's page shows. The pictures aren't uploaded yet. */
 export function createOfferPreview(
   form: FormModel,
   offer: OfferDetailRecord | undefined,
@@ -168,6 +169,7 @@ export function createOfferPreview(
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
     offerBranches: getSelectedOptions(values.branches).map(({ id: branch, value = '' }) => {
+      // The selected option only has the name that `formatBranchName` created.
       const [name, locationName] = value.split(' - ');
       return { id: Number(branch), branch: { id: branch, name, locationName } };
     }),

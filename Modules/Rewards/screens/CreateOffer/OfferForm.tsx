@@ -42,8 +42,10 @@ export function OfferForm(formData: OfferFormData) {
   const { userInfo } = useAppSelector(UserInfoSelector);
   const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
   const lists = useOfferFormOptions(formData);
+  // With the regular plan, the merchant pays by the year. With the plan "Dorar", each offer has a fee. The field
+  // `isDorar` selects the plan for this offer. If there is only one plan, the field is locked, so that a restored draft
+  // can't select the other plan.
   const { regular, dorar } = getPlansByType(plans);
-  // If the merchant has only one plan, `isDorar` is locked, so that a restored draft can't select the other plan.
   const lockedFields = regular && dorar ? [] : ['isDorar'];
   const config = { path: [ZelloraRewards], isEditing, lockedFields, options: lists.options };
 
@@ -117,6 +119,7 @@ export function OfferForm(formData: OfferFormData) {
     isSending,
     isSent,
     goBack: pager.goBack,
+    // Always ask before closing the form, even if the merchant hasn't entered anything.
     isEmpty: () => false,
     deleteDraft,
   });

@@ -26,7 +26,8 @@ export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormDa
     subCategories: Object.fromEntries(
       subCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
     ),
-    // The keys are the values of the form's switch `isDorar`.
+    // The keys are the values of the form's switch `isDorar`: whether the merchant pays for this offer only ("Dorar")
+    // instead of using the yearly plan. Offers that are paid for singly can only have some of the types.
     offerTypes: types && dorarTypes && { true: dorarTypes, false: getPlansByType(plans).regular ? types : dorarTypes },
     redemptions: REDEMPTION_TYPES,
     branches: agencyId ? branches.data : [],

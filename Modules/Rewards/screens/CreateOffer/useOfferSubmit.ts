@@ -47,12 +47,14 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
       : createOffer(toOfferCreateBody(form, pictures)).unwrap();
   }
 
+  /** Returns undefined if there is more than one page of such offers: the search would miss those on later pages. */
   async function findOffersWithSameTitle() {
     const title = String(form.state.values.title);
     const { offers, meta } = await getStore()
       .dispatch(offerQueries.getOffersOfTitle.initiate(title, FORCE_REFETCH))
       .unwrap();
-    return meta?.nextPage ? undefined : new Map(offers.map(({ offerId }) => [offerId, { offerId }]));
+    if (meta?.nextPage) return undefined;
+    return new Map(offers.map(({ offerId }) => [offerId, { offerId }]));
   }
 
   async function sendOffer(source: OfferSource) {
