@@ -6,6 +6,7 @@ import { useToggleFavoriteAdMutation } from '../store/OffersApi';
 
 export function FavoriteListing() {
   const { offers, pages } = useMyAdsListRewards('favourite');
+  // The cards in the list send the requests. With the same cache key, this component sees whether one is in progress.
   const [, { isLoading: isRemoving }] = useToggleFavoriteAdMutation({ fixedCacheKey: REMOVE_FAVORITE_CACHE_KEY });
   return (
     <FavoriteAdsListView

@@ -33,10 +33,11 @@ export function ReviewsSection({ offerId, response, hasFailed, canReview, permis
   const navigation = useNavigation();
   const styles = useStyle();
   const openReviewForm = useThrottle(() => {
-    if (!permissionError)
-      return navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess: refresh });
-    showFlashMessage({ message: permissionError, alertType: FlashMessageType.WARNING });
-    refresh();
+    if (permissionError) {
+      showFlashMessage({ message: permissionError, alertType: FlashMessageType.WARNING });
+      return refresh();
+    }
+    navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess: refresh });
   });
   const openAllReviews = useThrottle(() => navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }));
   return (

@@ -36,7 +36,8 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
   const styles = useStyle();
   const { text, ...colors } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
-  const claimAgain = getRepeatClaimStatus(item);
+  const repeatClaimStatus = getRepeatClaimStatus(item);
+  const canClaimAgain = repeatClaimStatus === 'possible';
   const claimsLeftText = isUnlimited ? t('RewardsHistoryScreen:unlimited') : String(claimsLeft ?? '-');
   return (
     <View style={styles.card}>
@@ -70,11 +71,11 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
       </View>
       <LabeledValue name="claimsLeft">{claimsLeftText}</LabeledValue>
       <ColoredButton
-        title={t(`RewardsHistoryScreen:${claimAgain === 'expired' ? 'expired' : 'claimAgain'}`)}
-        disabled={claimAgain !== 'possible'}
+        title={t(`RewardsHistoryScreen:${repeatClaimStatus === 'expired' ? 'expired' : 'claimAgain'}`)}
+        disabled={!canClaimAgain}
         onPress={() => openAd({ id: String(offer.offerId), categoryId: CATEGORIES_IDS.ZelloraRewards })}
-        viewProps={[styles.button, claimAgain !== 'possible' && styles.disabledButton]}
-        textProps={claimAgain !== 'possible' && styles.mutedText}
+        viewProps={[styles.button, !canClaimAgain && styles.disabledButton]}
+        textProps={!canClaimAgain && styles.mutedText}
       />
     </View>
   );

@@ -26,11 +26,9 @@ const RewardVideoPlayer = lazy(() => import('./RewardVideoPlayer'));
 type Props = {
   selectedVideo?: PickedFile;
   setSelectedVideo: (video: PickedFile | undefined) => void;
-  /** Called with true while a picker is open, to show a loading overlay. */
+  /** Called with true when the camera or gallery opens, and with false when it closes. Shows a loading overlay. */
   shouldStartLoading: (isLoading: boolean) => void;
 };
-
-const noop = () => undefined;
 
 export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldStartLoading }: Props) {
   const { showAlert } = useContext(AlertContext);
@@ -42,10 +40,9 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
     shouldStartLoading(true);
     try {
       const video = await openPicker();
-      const file = toPickedFile(video);
-      const errorMessage = file ? getVideoError(video, source) : getVideoError({ mime: '' }, source);
+      const errorMessage = getVideoError(video, source);
       if (errorMessage) showErrorMessage(errorMessage);
-      else setSelectedVideo(file);
+      else setSelectedVideo(toPickedFile(video));
     } catch (error) {
       const pickerError = error as PickerError;
       if (source === 'camera') handleCameraError(pickerError, onAlert);
@@ -53,16 +50,16 @@ export function RewardVideoUploadView({ selectedVideo, setSelectedVideo, shouldS
     }
     shouldStartLoading(false);
   }
-  const openCamera = () => mediaPicker.recordVideo(VIDEO_DURATION);
-  const recordVideo = () => cameraPermission(() => void selectVideo('camera', openCamera), noop, onAlert);
+  const recordVideo = () => {
+    const openCamera = () => mediaPicker.recordVideo(VIDEO_DURATION);
+    const ignoreRefusal = () => undefined;
+    void cameraPermission(() => void selectVideo('camera', openCamera), ignoreRefusal, onAlert);
+  };
+  const pickVideo = () => void selectVideo('gallery', mediaPicker.pickVideo);
   return (
     <View style={styles.row}>
-      <SourceButton icon="camera" title={t('giftOfferForm:camera')} onPress={() => void recordVideo()} />
-      <SourceButton
-        icon="image-gallery"
-        title={t('giftOfferForm:gallery')}
-        onPress={() => void selectVideo('gallery', mediaPicker.pickVideo)}
-      />
+      <SourceButton icon="camera" title={t('giftOfferForm:camera')} onPress={recordVideo} />
+      <SourceButton icon="image-gallery" title={t('giftOfferForm:gallery')} onPress={pickVideo} />
       {selectedVideo && (
         <PreviewImage
           imgSource={{ uri: selectedVideo.uri }}

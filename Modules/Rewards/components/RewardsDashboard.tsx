@@ -18,18 +18,17 @@ import { hasPaidPlan, openSubscriptionScreen } from '../utils/openSubscriptionSc
 import { reformatIsoDate } from '../utils/reformatDates';
 
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
-const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
 export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummary }) {
   const navigation = useNavigation();
   const styles = useStyle();
   const { userInfo } = useAppSelector(UserInfoSelector);
-  const isOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
+  const arePlansOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
   const { busy, run } = useExclusiveTask();
 
   const plan = summary?.subscriptions[0];
   const isExpired = plan?.status === EXPIRED;
-  const isTrial = plan?.subscriptionTypeId === TRIAL;
+  const isTrial = plan?.subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
   const isRunning = summary !== undefined && hasPaidPlan(summary);
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
   const { rewardsPoints = 0, redemptionsOffers = 0 } = summary ?? {};
@@ -52,11 +51,11 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
                 {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${reformatIsoDate(plan.endDate)}`}
               </TextDefault>
             )}
-            {isOnSale && (
+            {arePlansOnSale && (
               <LinkButton
                 title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
                 disabled={isRunning || busy}
-                onPress={() => void run(() => openSubscriptionScreen(navigation, [BASIC, TRIAL]))}
+                onPress={() => void run(() => openSubscriptionScreen(navigation))}
                 textProps={isRunning && styles.disabledText}
               />
             )}

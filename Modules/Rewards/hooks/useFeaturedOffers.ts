@@ -1,6 +1,5 @@
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
-import type { AdCardRecord } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { LoggedInSelector } from '@/store/auth/selectors';
 import { useGetFavoriteStatusQuery } from '../store/OffersApi';
@@ -14,14 +13,17 @@ type CategoryLevel = { categoryId: number; path: readonly Id[] };
 export function useFeaturedOffers({ categoryId, path }: CategoryLevel, hasFeatured: boolean) {
   const isSignedIn = useAppSelector(LoggedInSelector);
   const skip = !hasFeatured || categoryId !== CATEGORIES_IDS.ZelloraRewards;
-  const { data, isLoading, refetch } = useGetOfferListingQuery({ isFeatured: true, categoryIds: path[0] }, { skip });
+  // The path below Zellora Rewards starts with the offers' own category.
+  const [offerCategoryId] = path;
+  const { data, isLoading, refetch } = useGetOfferListingQuery(
+    { isFeatured: true, categoryIds: offerCategoryId },
+    { skip },
+  );
   const favourites = useGetFavoriteStatusQuery({}, { skip: skip || !isSignedIn });
-  const favouriteIds = favourites.data ?? [];
-  const offers: readonly AdCardRecord[] = data?.offers ?? [];
+  const { data: favouriteIds = [] } = favourites;
+  const offers = data?.offers ?? [];
   return {
-    offers: favouriteIds.length
-      ? offers.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(Number(offer.id)) }))
-      : offers,
+    offers: offers.map((offer) => ({ ...offer, isFavorite: favouriteIds.includes(offer.id) })),
     isLoading,
     refresh: () => {
       if (skip) return;

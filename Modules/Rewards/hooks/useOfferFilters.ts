@@ -27,6 +27,8 @@ export function useOfferFilters(isReward: boolean) {
   const filterValues: Record<string, OptionTree> = { Category: category };
   if (values.data?.offerTypes) filterValues['Offer Type'] = values.data.offerTypes;
   if (values.data?.locations) filterValues.Location = values.data.locations;
+  // `isLoading` and `error` are only about the order, without which the screen can't show any filters. A filter without
+  // values is shown, and calls `reload` when the user taps it.
   return {
     filterOrder: order.data && mergeLevelFilters(order.data),
     filterValues,

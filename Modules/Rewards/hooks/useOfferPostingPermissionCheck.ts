@@ -14,13 +14,18 @@ import { useLazyPreCreateQuery } from '../store/offerQueries';
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;
 
-/**
- * The web pages on which a merchant can complete the profile or buy a plan, which is required to post an offer. The
- * keys are the HTTP status codes of the failed check.
- */
-const helpPages: Partial<Record<number, { button: string; url: string }>> = {
-  [INCOMPLETE_PROFILE]: { button: 'alertZel:updateProfile', url: BUSINESS_PROFILE_URL },
-  [NO_MERCHANT_SUBSCRIPTION]: { button: 'alertZel:visitWebsite', url: MERCHANT_SUBSCRIPTION_URL },
+/** A page of the website on which the merchant can do what is missing. `button` is the translation key of its title. */
+interface HelpPage {
+  button: string;
+  url: string;
+}
+const profilePage: HelpPage = { button: 'alertZel:updateProfile', url: BUSINESS_PROFILE_URL };
+const subscriptionPage: HelpPage = { button: 'alertZel:visitWebsite', url: MERCHANT_SUBSCRIPTION_URL };
+const renewalPage: HelpPage = { button: 'alertMessages:renew', url: MERCHANT_SUBSCRIPTION_URL };
+
+const helpPagesByErrorStatus: Partial<Record<number, HelpPage>> = {
+  [INCOMPLETE_PROFILE]: profilePage,
+  [NO_MERCHANT_SUBSCRIPTION]: subscriptionPage,
 };
 
 /**
@@ -32,7 +37,7 @@ export function useOfferPostingPermissionCheck() {
   const { showAlert } = useContext(AlertContext);
   const [preCreate, { isFetching }] = useLazyPreCreateQuery();
 
-  const showRefusal = (title: string, helpPage?: { button: string; url: string }) =>
+  const showRefusal = (title: string, helpPage?: HelpPage) =>
     showAlert({
       title,
       rightBtnText: t(helpPage?.button ?? 'alertZel:ok'),
@@ -43,13 +48,14 @@ export function useOfferPostingPermissionCheck() {
 
   const check = async (onAllowed: () => void) => {
     const { data, error } = await preCreate();
+    if (error)
+      return showRefusal(getQueryErrorMessage(error), helpPagesByErrorStatus[Number(getQueryErrorStatus(error))]);
+
     const { subscription: plans = [], message } = data ?? {};
-    if (error) return showRefusal(getQueryErrorMessage(error), helpPages[Number(getQueryErrorStatus(error))]);
     if (shouldAllowOfferCreation(plans)) return runWhenScreenFocused(navigation, onAllowed);
     if (plans.some(isPlanActive)) return showRefusal(t('alertMessages:maxOfferLimit'));
-    const renewalPage = { button: 'alertMessages:renew', url: MERCHANT_SUBSCRIPTION_URL };
     if (plans.length) return showRefusal(t('alertMessages:subscriptionExpired'), renewalPage);
-    showRefusal(message || somethingWentWrong(), helpPages[NO_MERCHANT_SUBSCRIPTION]);
+    showRefusal(message || somethingWentWrong(), subscriptionPage);
   };
   return { check, isChecking: isFetching };
 }

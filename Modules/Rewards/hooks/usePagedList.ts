@@ -34,11 +34,11 @@ export function usePagedList<Data, Item>(
   const currentRequest = useRef<object>(undefined);
   const lastFailureTime = useRef(0);
 
-  const request = async (page: number, isRefresh = false) => {
+  const request = async (page: number, activity: 'loading' | 'refreshing' = 'loading') => {
     const thisRequest = {};
     currentRequest.current = thisRequest;
     setError('');
-    setState(isRefresh ? 'refreshing' : 'loading');
+    setState(activity);
     const { data, error } = await loadPage(page);
     // A new search or a refresh has started since, so ignore this response.
     if (currentRequest.current !== thisRequest) return;
@@ -61,7 +61,7 @@ export function usePagedList<Data, Item>(
     return runAfterInteractions(loadFirstPage);
   }, [search]);
 
-  const refresh = () => void request(1, true);
+  const refresh = () => void request(1, 'refreshing');
   const hasMore = pages.at(-1)?.hasMore ?? true;
   const loadNextOrRefresh = () => {
     if (currentRequest.current) return;

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
+import { PackageTransaction } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_VERTICALS } from '@/config/CommonEnums';
@@ -65,7 +66,7 @@ export function useRewardActions() {
     dispatch(
       PackagesActions.packagesRequest({
         packageName: 'rewards',
-        transaction_type: 'pin',
+        transaction_type: PackageTransaction.PIN,
         zelNextCategory: Rewards,
         category_id: String(CATEGORIES_IDS.ZelloraRewards),
       }),

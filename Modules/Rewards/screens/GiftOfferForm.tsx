@@ -46,8 +46,13 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
 
+  /** Uploads the video and returns its storage path, or undefined if the upload has failed. */
+  const uploadVideo = async (file: PickedFile) => {
+    const upload = await uploadMedia('video', [file]);
+    return upload?.generatedPathImages[0]?.uri;
+  };
   const sendGift = async ({ fullName, phoneNumber, contactEmail, message, sendOption }: GiftFormValues) => {
-    const videoUri = video ? (await uploadMedia('video', [video]))?.generatedPathImages[0]?.uri : '';
+    const videoUri = video ? await uploadVideo(video) : '';
     if (videoUri === undefined) {
       showFlashMessage({
         message: 'An Error occurred while uploading video.',

@@ -31,19 +31,20 @@ export default function RewardsHistoryScreen() {
   const { bottom } = useSafeAreaInsets();
   const { registerDeviceWrapper } = useRegisterDevice();
   const [summary, setSummary] = useState<RewardsDashboardSummary>();
-  const [isKnown, setKnown] = useState(false);
+  const [hasSummaryResponse, setHasSummaryResponse] = useState(false);
 
   const loadSummary = useCallback(async () => {
     const { data, error } = await refetchDashboardSummary();
     // Keep the previous summary after an error, unless the error means that the customer has no plan.
     if (!error || getQueryErrorStatus(error) === NO_PLAN_HTTP_STATUS) setSummary(error ? undefined : data);
-    setKnown(true);
+    setHasSummaryResponse(true);
   }, []);
   // Reload the summary whenever the screen is focused, because the customer may have paid for a plan.
   useFocusEffect(
     useCallback(
       () =>
         runAfterInteractions(() => {
+          // Rewards has its own push notifications. If they are turned off, this offers to open the settings.
           registerDeviceWrapper();
           void loadSummary();
         }),
@@ -68,7 +69,7 @@ export default function RewardsHistoryScreen() {
     void loadSummary();
     claims.more.retry();
   };
-  const isLoading = !claims.items.length && (claims.loading || !isKnown);
+  const isLoading = !claims.items.length && (claims.loading || !hasSummaryResponse);
   return (
     <ScreenLayout
       header={{ headerTitle: t('RewardsHistoryScreen:userProfile') }}

@@ -95,6 +95,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
         toggleModal={toggleSortingModal}
         changeListType={changeListType}
         filterAction={openFilters}
+        // "Dorar" is a plan with which merchants pay for each offer. The customer can search for these offers only.
         isDorar={searchValues.isDorarOnly === 'true'}
         dorarFilterToggle={(isOn) => changeSearch({ isDorarOnly: isOn ? 'true' : undefined })}
       />

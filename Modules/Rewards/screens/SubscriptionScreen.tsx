@@ -42,13 +42,13 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     { refetchOnMountOrArgChange: true },
   );
 
-  const isNew = !planType || planType === REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
-  const isRenewal = !isNew && rewardPoints > 0;
+  const isRenewal = !!planType && planType !== REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
+  const canPayWithPoints = isRenewal && rewardPoints > 0;
   const availablePlans = plans.currentData ?? [];
   const onlyPlan = availablePlans.length === 1 && !plans.isFetching ? availablePlans[0] : undefined;
-  // If there is only one plan, it is preselected. For a renewal, the payment without reward points is preselected.
+  // If there is only one plan, it is preselected, without using reward points.
   const selected: PlanPaymentOption | undefined =
-    chosenPlan ?? (onlyPlan && isRenewal ? getPaymentOptions(onlyPlan, rewardPoints).at(-1) : onlyPlan);
+    chosenPlan ?? (onlyPlan && canPayWithPoints ? getPaymentOptions(onlyPlan, rewardPoints).at(-1) : onlyPlan);
 
   // Whether the customer has opened a payment page, on this or on another subscription screen. If so, they may have
   // paid already.
@@ -62,6 +62,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
     if (!selected || !paymentUrl) return;
     if (!paymentUrl.startsWith(REWARDS_WEB_URL))
       return navigation.navigate(NAVIGATION_SCREENS.packageWebView, { fromSubscription: true });
+    // For a free trial there is no payment page, only a URL of the website. The trial is already active.
     showFlashMessage({ message: t('subscriptions:trialActivated') });
     void refetchDashboardSummary();
     navigation.goBack();
@@ -113,7 +114,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
         </TextDefault>
         {availablePlans.map((plan) =>
           // Free plans can't be paid for with reward points.
-          isRenewal && getDiscountedFee(plan) > 0 ? (
+          canPayWithPoints && getDiscountedFee(plan) > 0 ? (
             <RenewSubscriptionPackage
               key={plan.id}
               item={plan}

@@ -1,13 +1,25 @@
 import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
 
-/** Whether an offer can be claimed again: "possible" (now), "waiting" (not yet) or "expired" (never). */
+/**
+ * Returns whether the customer can claim an offer again:
+ * - "possible": yes.
+ * - "unavailable": no, because the merchant hasn't confirmed this claim yet, or the server refuses another one. The
+ *   server doesn't say why, so this can also be an expired offer.
+ * - "expired": never again, because the offer has ended or all its claims are used up.
+ */
 export function getRepeatClaimStatus({ offer = {}, status, giftOffer, canClaim, claimsLeft }: RedemptionHistoryRecord) {
+  if (canClaim !== true) return 'unavailable';
+
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
-  const isUnpublished = offer.status === OFFER_STATUS.UNPUBLISHED;
-  const isGone = offer.isExpired === true || !!offer.deletedAt || isUnpublished || (claimsLeft === 0 && !isUnlimited);
-  const hasMore = isUnlimited ? claimsLeft === 0 : Number(claimsLeft) > 0;
-  const isPending = !giftOffer && status === REDEEM_OFFER_STATUS.PENDING && hasMore && !isUnpublished;
-  if (isPending || canClaim !== true) return 'waiting';
-  return isGone ? 'expired' : 'possible';
+  const isUsedUp = !isUnlimited && claimsLeft === 0;
+  if (isUsedUp || offer.status === OFFER_STATUS.UNPUBLISHED) return 'expired';
+
+  // For unlimited offers, the server always sends 0.
+  const hasClaimsLeft = isUnlimited ? claimsLeft === 0 : Number(claimsLeft) > 0;
+  // A gift is redeemed by its recipient, so the customer doesn't have to wait for it.
+  const isPending = status === REDEEM_OFFER_STATUS.PENDING && !giftOffer;
+  if (isPending && hasClaimsLeft) return 'unavailable';
+
+  return offer.isExpired || offer.deletedAt ? 'expired' : 'possible';
 }

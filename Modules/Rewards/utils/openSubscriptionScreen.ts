@@ -13,24 +13,28 @@ const { ACTIVE, READY, PENDING_ACTIVATION } = REWARDS_SUBSCRIPTION_STATUS;
 export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) =>
   plan?.subscriptionTypeId === BASIC && [ACTIVE, READY, PENDING_ACTIVATION].includes(plan.status ?? -1);
 
-/**
- * Opens the screen with the plans for customers, unless the user has left the current screen meanwhile. If the customer
- * already has a paid plan, `onRunning` is called instead.
- */
+interface Options {
+  /** Whether a customer whose last plan has expired can choose the free trial. */
+  offersTrialAfterExpiry?: boolean;
+  /** Called instead of opening the screen if the customer already has a paid plan. */
+  onAlreadyPaid?: () => void;
+}
+
+/** Opens the screen with the plans for customers, unless the user has left the current screen meanwhile. */
 export async function openSubscriptionScreen(
   navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>,
-  plansAfterExpiry: readonly number[],
-  onRunning?: () => void,
+  { offersTrialAfterExpiry = true, onAlreadyPaid }: Options = {},
 ) {
   const { data, error } = await refetchDashboardSummary();
   if (!navigation.isFocused()) return;
   if (error && getQueryErrorStatus(error) !== NO_PLAN_HTTP_STATUS) return showErrorMessage(getQueryErrorMessage(error));
   const summary = error ? undefined : data;
-  const plan = summary?.subscriptions[0];
-  const isSubscriptionExpired = plan?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
-  if (summary && hasPaidPlan(summary)) return onRunning?.();
+  if (summary && hasPaidPlan(summary)) return onAlreadyPaid?.();
+
+  const isSubscriptionExpired = summary?.subscriptions[0]?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
+  const isTrialOffered = !isSubscriptionExpired || offersTrialAfterExpiry;
   navigation.navigate(NAVIGATION_SCREENS.subscriptionScreen, {
-    subscriptionTypeIdArray: isSubscriptionExpired ? plansAfterExpiry : [BASIC, TRIAL],
+    subscriptionTypeIdArray: isTrialOffered ? [BASIC, TRIAL] : [BASIC],
     rewardPoints: summary?.rewardsPoints,
     isSubscriptionExpired,
   });

@@ -1,11 +1,12 @@
 import { t } from '@/i18n/translate';
 import type { SubscriptionPlan } from '@/services/records/packages';
 
-/** A plan and the way to pay for it. `usePoints` is set if reward points are part of the payment. */
+/** A plan and a way to pay for it, with a unique `name`. `usePoints` is set if the customer also pays with points. */
 export interface PlanPaymentOption extends SubscriptionPlan {
   usePoints?: true;
 }
 
+/** In a plan, `discountedPrice` is the discount, not the price after it. */
 export const getDiscountedFee = ({ fee = 0, discountedPrice = 0 }: SubscriptionPlan) => fee - discountedPrice;
 
 /**

@@ -6,7 +6,12 @@ import { showErrorMessage } from '@/utils/flash';
 import { getObjectProperty } from '@/utils/ValueHelpers';
 
 interface SendOptions<ResponseData> {
+  /** The submitted form. An attempt with the same content counts as a retry. */
   content: object;
+  /**
+   * Loads the user's similar offers or gifts: a map from their ids to the responses that `send` would have returned for
+   * them. Returns undefined if the list may be incomplete.
+   */
   findSimilar?: () => Promise<ReadonlyMap<number, NonNullable<ResponseData>> | undefined>;
   send: () => Promise<ResponseData>;
 }

@@ -10,8 +10,8 @@ import { offerQueries } from '../store/offerQueries';
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
 /**
- * Uploads the files that are new. Returns the storage paths of all files. If an upload fails, it shows an error and
- * returns undefined.
+ * Uploads new files to a folder of the media storage. Returns the storage paths of all files. If an upload fails, it
+ * shows an error and returns undefined.
  */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,
@@ -20,10 +20,13 @@ export async function uploadMedia(
 ) {
   const { dispatch } = getStore();
   const plan = generateMediaData(folder, files);
+  // Skip files that the server already has: those with an id, and those that an earlier attempt has uploaded.
   const newFiles = files.filter(({ id, uri = '' }) => !id && !uploadedFiles.has(uri));
   if (!newFiles.length) return plan;
 
-  const urlRequest = { fileType: FILE_TYPES[kind], mediaPaths: plan.generatedPathArray };
+  // The storage paths, in the order of `newFiles`.
+  const newPaths = plan.generatedPathArray;
+  const urlRequest = { fileType: FILE_TYPES[kind], mediaPaths: newPaths };
   const { data } = await dispatch(offerQueries.getSignedUrl.initiate(urlRequest, { subscribe: false }));
   if (!data) return undefined;
   const uploads = newFiles.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
@@ -33,7 +36,7 @@ export async function uploadMedia(
   }
   const results = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
   results.forEach(({ error }, index) => {
-    if (!error) uploadedFiles.set(uploads[index]?.uri ?? '', { path: plan.generatedPathArray[index] });
+    if (!error) uploadedFiles.set(uploads[index]?.uri ?? '', { path: newPaths[index] });
   });
   return results.some(({ error }) => error) ? undefined : plan;
 }

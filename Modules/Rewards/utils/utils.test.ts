@@ -17,10 +17,10 @@ it('uses only whole reward points, and no more than the plan costs', () => {
 });
 
 it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
-  ['pending, with claims left', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true }, 'waiting'],
+  ['pending, with claims left', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true }, 'unavailable'],
   ['a pending gift', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true, giftOffer: {} }, 'possible'],
   ['used up', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 0, canClaim: true }, 'expired'],
-  ['refused by the service', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 2 }, 'waiting'],
+  ['refused by the service', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 2 }, 'unavailable'],
   ['unpublished', { claimsLeft: 2, canClaim: true, offer: { status: OFFER_STATUS.UNPUBLISHED } }, 'expired'],
 ])('the button to claim an offer again for a claim that is %s', (_, claim, state) => {
   const offer = { redemptionType: RedemptionType.LIMITED, ...claim.offer };
@@ -34,12 +34,13 @@ it('formats dates with the year first and with the day first', () => {
 });
 
 it('limits the duration of recorded videos, and the size of videos from the gallery', () => {
-  const video = { mime: 'video/mp4' };
+  const video = { path: '/gift.mp4', mime: 'video/mp4' };
   expect(getVideoError({ ...video, duration: 20_999 }, 'camera')).toBeUndefined();
   expect(getVideoError({ ...video, duration: 21_000 }, 'camera')).toMatch('20 seconds');
   expect(getVideoError({ ...video, size: 209_715_200, duration: 99_000 }, 'gallery')).toBeUndefined();
   expect(getVideoError({ ...video, size: 209_715_201 }, 'gallery')).toMatch('200 MB');
   expect(getVideoError(video, 'camera')).toMatch('Invalid');
+  expect(getVideoError({ ...video, path: undefined, duration: 9000 }, 'camera')).toMatch('Invalid');
 });
 
 it('accepts Qatari phone numbers with Western or Arabic digits', () => {

@@ -20,6 +20,8 @@ const categoryId = CATEGORIES_IDS.ZelloraRewards;
 export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser): AdPageModel {
   const { agency, user = {} } = offer;
   const getUrls = (list: OfferDetailRecord['images']) => list.flatMap(({ url }) => url || []);
+  // All offers belong to the top category "Zellora Rewards". An offer's own category is a sub-category of it, for
+  // example in analytics events. Only the page itself shows the sub-category below that.
   const category = {
     id: toStringOrEmpty(offer.offerId),
     category: REWARD_CATEGORY[categoryId],

@@ -10,13 +10,15 @@ import { getStore } from '@/services/storeHolder';
 import { showFlashMessage } from '@/utils/flash';
 import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
 import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
-import { REWARDS_SUBSCRIPTION_TYPE_ID } from '../../config/RewardsConstants';
 import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
 import { openSubscriptionScreen } from '../../utils/openSubscriptionScreen';
+
+/** The `statusCode` of a refused claim or gift if the customer has to buy a plan first. */
+const PLAN_REQUIRED = 1;
 
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
@@ -62,13 +64,15 @@ export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailR
       cancelBtn: t('detailedScreen:cancel'),
       rightBtnText: t('alertZel:subscribe'),
       action: () =>
-        void run(() => openSubscriptionScreen(navigation, [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC], () => warn(message))),
+        void run(() =>
+          openSubscriptionScreen(navigation, { offersTrialAfterExpiry: false, onAlreadyPaid: () => warn(message) }),
+        ),
       swapColors: true,
     });
 
   const claim = () =>
     checkAndRun(({ canClaim, statusCode, message }) => {
-      if (!canClaim) return statusCode === 1 ? suggestSubscription(message) : warn(message);
+      if (!canClaim) return statusCode === PLAN_REQUIRED ? suggestSubscription(message) : warn(message);
       const confirm = (branchId: number) => {
         closeAlert();
         void sendClaim(branchId);
@@ -83,11 +87,12 @@ export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailR
 
   const gift = () =>
     checkAndRun(({ redeemBudget, lastRedeemOffer, statusCode, message }) => {
-      if (redeemBudget === null || Number(redeemBudget) > 0) {
+      const isUnlimited = redeemBudget === null;
+      if (isUnlimited || Number(redeemBudget) > 0) {
         const redeemOfferId = lastRedeemOffer?.redeemOfferId ?? 0;
         return navigation.navigate(NAVIGATION_SCREENS.giftOfferForm, { redeemOfferId, offerId, onGiftOfferSuccess });
       }
-      if (statusCode === 1) return suggestSubscription(message);
+      if (statusCode === PLAN_REQUIRED) return suggestSubscription(message);
       if (message) warn(message);
     });
 
