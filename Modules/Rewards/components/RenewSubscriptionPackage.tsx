@@ -13,6 +13,7 @@ type Props = {
   onSelect: (plan: PlanPaymentOption) => void;
 };
 
+/** Shows a plan that the customer can renew, and the ways to pay for it: with reward points or without. */
 export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, selected, onSelect }: Props) {
   const styles = useStyle();
   return (

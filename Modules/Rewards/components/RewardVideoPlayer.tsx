@@ -8,6 +8,7 @@ import { Touchable } from '@/components/Touchable';
 import { t } from '@/i18n/translate';
 import { COLORS } from '@/theme/colors';
 
+/** Plays a video in a full-screen dialog. `onClosed` is called when the dialog has slid out of the screen. */
 export default function RewardVideoPlayer({ videoFile, onClosed }: { videoFile: string; onClosed: () => void }) {
   const [visible, setVisible] = useState(true);
   const { width, height } = useWindowDimensions();

@@ -55,8 +55,9 @@ export const createPagedListCacheOptions = <Arg extends Partial<PaginationQuery>
     `${endpointName} ${JSON.stringify(keyOf(queryArgs))}`,
   // The first page replaces the cached list. Later pages are appended, without duplicates.
   merge(cached: OfferListingPage, page: OfferListingPage, { arg }: { arg: Arg }) {
-    const offersById = new Map(((arg.curPage ?? 1) === 1 ? [] : cached.offers).map((offer) => [offer.id, offer]));
-    for (const offer of page.offers) offersById.set(offer.id, offer);
+    const isFirstPage = (arg.curPage ?? 1) === 1;
+    const allOffers = isFirstPage ? page.offers : [...cached.offers, ...page.offers];
+    const offersById = new Map(allOffers.map((offer) => [offer.id, offer]));
     cached.offers = [...offersById.values()];
     cached.meta = page.meta;
   },

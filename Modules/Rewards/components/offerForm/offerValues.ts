@@ -25,6 +25,8 @@ const toIsoDay = (date = '') => date.slice(0, 10);
 export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
   const { redemptionType, redemptionLimit, discountPercentage, offerBranches = [] } = offer;
   const period: DateRange = [toIsoDay(offer.startDate), toIsoDay(offer.endDate)];
+  const branches = offerBranches.map((link) => ({ id: link.branch?.id ?? '', value: formatBranchName(link) }));
+  const isMultiSelect = true;
   return {
     isDorar: offer.isDorar ?? false,
     category: toSelectedOptions(offer.category),
@@ -40,10 +42,7 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
     title: offer.title,
     description: removeHtmlTags(offer.description),
     termsAndConditions: removeHtmlTags(offer.termsAndConditions),
-    branches: toSelectedOptionsValue(
-      offerBranches.map((link) => ({ id: link.branch?.id ?? '', value: formatBranchName(link) })),
-      true,
-    ),
+    branches: toSelectedOptionsValue(branches, isMultiSelect),
     images: offer.images,
   };
 }
