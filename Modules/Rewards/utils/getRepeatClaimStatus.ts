@@ -15,7 +15,7 @@ export function getRepeatClaimStatus({ offer = {}, status, giftOffer, canClaim, 
   const isUsedUp = !isUnlimited && claimsLeft === 0;
   if (isUsedUp || offer.status === OFFER_STATUS.UNPUBLISHED) return 'expired';
 
-  // For unlimited offers, the server always sends 0.
+  // An unlimited offer has no number of claims to count down, so the server sends 0.
   const hasClaimsLeft = isUnlimited ? claimsLeft === 0 : Number(claimsLeft) > 0;
   // A gift is redeemed by its recipient, so the customer doesn't have to wait for it.
   const isPending = status === REDEEM_OFFER_STATUS.PENDING && !giftOffer;
