@@ -20,7 +20,7 @@ export function createAPI(baseURL = BASEURL) {
   const http = createHttpClient({ baseURL, arrayEncoding: 'indexed', headers: getDefaultHeaders() });
   const { get, post } = createEndpointBuilders(http);
 
-  /** Sends the expired token explicitly, because the client itself has stopped sending it (see `setExpiredToken`). */
+  /** Sends the expired token explicitly, because the client itself has stopped sending it (see `stopSendingToken`). */
   const refreshToken: ApiOperation<Infer<typeof renewedTokenSchema>> = (_, token) => {
     const headers: Record<string, string> = token ? { Authorization: `Bearer ${token}` } : {};
     return http.request({ method: 'POST', path: 'refresh-token', headers }, renewedTokenSchema);

@@ -52,11 +52,15 @@ let expiredToken = '';
 
 /**
  * Stops all clients from sending an expired token, although they still have it. The server would respond with a 401,
- * and the app would sign out the user before the token is renewed. An empty string means that no token has expired.
+ * and the app would sign out the user before the token is renewed.
  */
-export const setExpiredToken = (token: string) => {
+export function stopSendingToken(token: string) {
   expiredToken = token;
-};
+}
+
+export function resumeSendingToken() {
+  expiredToken = '';
+}
 
 export function createHttpClient({ baseURL, headers, arrayEncoding, timeout = 60_000 }: HttpSettings) {
   const defaultHeaders = new Headers(headers);

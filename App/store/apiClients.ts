@@ -1,4 +1,4 @@
-import { setExpiredToken } from '@/services/http';
+import { resumeSendingToken } from '@/services/http';
 import { createAPI } from '@/services/MainClient';
 import { createPropertiesApi } from '@/services/PropertiesClient';
 import { createZelNVApi } from '@/services/VehiclesClient';
@@ -13,6 +13,6 @@ export type ApiClients = typeof apiClients;
  */
 export function setBearerToken(clients: ApiClients, token: string) {
   // The server may renew an expired token by extending it, so that the new token equals the old one.
-  if (token) setExpiredToken('');
+  if (token) resumeSendingToken();
   for (const client of Object.values(clients)) client.setHeader('Authorization', token && `Bearer ${token}`);
 }

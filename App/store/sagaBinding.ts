@@ -36,18 +36,17 @@ export function* startSagaForEachAction({ type, start }: SagaBinding) {
 
     const isNewRequest = action.type === type;
     if (isNewRequest && ignoresNewRequests && runningTasks.size) continue;
+    // A new request cancels running sagas in the same way as the actions in `cancelledBy`.
     for (const [task, startAction] of runningTasks) if (!keepsRunning(startAction, action)) yield* cancel(task);
-    if (isNewRequest) runningTasks.set(yield* fork(runAndReportErrors, start, action), action);
+    if (isNewRequest) runningTasks.set(yield* fork(runAndReportErrors, () => start(action)), action);
   }
 }
 
 /** Reports errors instead of throwing them, because an error in a forked saga would cancel all other sagas. */
-export function* runAndReportErrors<Args extends unknown[]>(
-  saga: (...args: Args) => SagaGenerator<unknown>,
-  ...args: Args
-) {
+export function* runAndReportErrors(saga: () => SagaGenerator<unknown>) {
   try {
-    yield* call(saga, ...args);
+    // Unlike `yield* saga()`, `call` also passes on the errors of sagas that were forked by this one.
+    yield* call(saga);
   } catch (error) {
     reportUnexpectedError(error);
   }

@@ -5,7 +5,7 @@ import { crashReports } from '@/platform/crashReports';
 import { waitForInteractions } from '@/platform/interactions';
 import { sendRequest } from '@/services/callServer';
 import { somethingWentWrong } from '@/services/failures';
-import { setExpiredToken } from '@/services/http';
+import { resumeSendingToken } from '@/services/http';
 import { initiateQuery } from '@/services/initiateQuery';
 import { RootNavigation } from '@/services/navigation';
 import type { UserRecord } from '@/services/records/users';
@@ -39,9 +39,9 @@ export function* refreshTokenRequest(clients: ApiClients) {
     setBearerToken(clients, token);
     yield* put(AuthActions.refreshTokenSuccess(token, expiry));
   } catch (error) {
-    // If the server refuses to renew the token, send the old token again. It may still be valid, because
-    // `isTokenExpired` relies on the phone's clock.
-    if (!isServerUnavailable(error)) setExpiredToken('');
+    // If the server refuses to renew the token, the old one may still be valid: `isTokenExpired` relies on the phone's
+    // clock.
+    if (!isServerUnavailable(error)) resumeSendingToken();
     yield* put(AuthActions.refreshTokenFailure(reportErrorAndGetMessage(error)));
   }
 }

@@ -17,9 +17,12 @@ export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authTok
 export const isTokenExpired = ({ auth: { authToken, expiry } }: RootState) =>
   Boolean(authToken && expiry && expiry * 1000 <= Date.now());
 
-const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) && state.auth.auth) || null;
+const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) ? (state.auth.auth ?? null) : null);
 
-/** While a sign-in or profile update is in flight, returns the previous result, so that screens don't re-render. */
+/**
+ * While an account request is in flight, returns the previous result, so that screens don't re-render. `fetching` is
+ * therefore only true if there is no previous result.
+ */
 export const UserInfoSelector = createAppSelector(
   [selectAuth, selectSignedInUser],
   ({ fetching, error, status }, userInfo) => ({ fetching, userInfo, error, profileUpdated: status }),

@@ -21,15 +21,17 @@ export function* login(
   clients: ApiClients,
   { username, password, device_type, loginMedium }: ReturnType<typeof AuthActions.loginRequest>,
 ) {
+  let session: AuthSessionResponse;
   try {
-    const session = yield* sendRequest(clients.main.login, { username, password, device_type });
+    session = yield* sendRequest(clients.main.login, { username, password, device_type });
     yield* startSession(clients, session);
-    firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(session.user.uid), loginMedium });
-    yield* registerLoyaltyPlayer(session.user);
-    yield* all([call(storePassword, username, password), initiateQuery(offerEndpoints.getDashboardSummary, {})]);
   } catch (error) {
     yield* put(AuthActions.loginFailure(reportErrorAndGetMessage(error)));
+    return;
   }
+  firebaseAnalyticsEvent(ANALYTICS_EVENT_PARAM.LOGIN, { userId: String(session.user.uid), loginMedium });
+  yield* registerLoyaltyPlayer(session.user);
+  yield* all([call(storePassword, username, password), initiateQuery(offerEndpoints.getDashboardSummary, {})]);
 }
 
 /** The server sends no error message for an unknown user name, so the app provides one. */

@@ -1,6 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 import { analytics } from '@/platform/analytics';
 import { sendRequest } from '@/services/callServer';
+import type { AuthSessionResponse } from '@/services/records/users';
 import type { ApiClients } from '../apiClients';
 import { clearUploadedImage } from '../auth/account';
 import { registerLoyaltyPlayer } from '../auth/sagas';
@@ -14,17 +15,19 @@ export function* registrationUser(
   clients: ApiClients,
   { userData }: ReturnType<typeof RegistrationActions.sendRegistrationRequest>,
 ) {
+  let session: AuthSessionResponse;
   try {
-    const session = yield* sendRequest(clients.main.registrationApi, { ...userData, ignore_mobile: true });
+    session = yield* sendRequest(clients.main.registrationApi, { ...userData, ignore_mobile: true });
     yield* startSession(clients, session);
-    yield* put(RegistrationActions.registrationSuccess());
-    yield* clearUploadedImage();
-    analytics.event('sign_up', { method: 'email' });
-    yield* registerLoyaltyPlayer(session.user);
-    yield* call(storePassword, userData.username, userData.password);
   } catch (error) {
     yield* put(RegistrationActions.registrationFailure(reportErrorAndGetMessage(error)));
+    return;
   }
+  yield* put(RegistrationActions.registrationSuccess());
+  yield* clearUploadedImage();
+  analytics.event('sign_up', { method: 'email' });
+  yield* registerLoyaltyPlayer(session.user);
+  yield* call(storePassword, userData.username, userData.password);
 }
 
 export function* smsVerification(

@@ -12,13 +12,13 @@ import type { RootState } from '../RootReducers';
 export function* loadFeatureFlags() {
   const { data } = yield* initiateQuery(SharedApi.endpoints.getConfigSettings, undefined, { forceRefetch: true });
   if (!data) return;
-  const { auth, config } = yield* select((state: RootState) => state.auth);
+  const { auth: user, config: previousFlags } = yield* select((state: RootState) => state.auth);
   const flags = toFeatureFlags(data);
   yield* put(AuthActions.setConfigSetting(flags));
   if (!flags.gameball || !GAME_BALL_API) return;
   void featureRegistry.loyalty?.start(GAME_BALL_API);
   // If the flag was off when the user's profile was loaded, the player hasn't been registered yet.
-  if (auth && !config.gameball) yield* registerLoyaltyPlayer(auth);
+  if (user && !previousFlags.gameball) yield* registerLoyaltyPlayer(user);
 }
 
 /** Flags that are missing in the response are off. */

@@ -4,7 +4,7 @@ import { currentLanguage } from '@/i18n/translate';
 import { crashReports } from '@/platform/crashReports';
 import { isRTL } from '@/platform/flags';
 import { network } from '@/platform/network';
-import { setExpiredToken } from '@/services/http';
+import { stopSendingToken } from '@/services/http';
 import { leaveSplash } from '@/services/navigation';
 import { SharedApi } from '@/services/SharedApi';
 import { getStore } from '@/services/storeHolder';
@@ -32,27 +32,31 @@ export function* startup(clients: ApiClients) {
     updateConnectionStatus(yield* call(network.isConnected));
   } catch (error) {
     crashReports.record(error);
-    // Open the home screen with the stored data, and load the rest later.
+    // The splash screen normally closes after the first response. Nothing is requested yet, so close it here.
     leaveSplash();
     yield* take(retryTriggers);
   }
-  yield* fork(runAndReportErrors, loadHome);
-  yield* fork(runAndReportErrors, retryUntil, loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING);
-  yield* fork(runAndReportErrors, removeOutdatedHistory);
-  const { isTokenValid } = yield* all({ isTokenValid: renewExpiredToken(), renderDelay: delay(HOME_RENDER_TIME_MS) });
+  yield* startInBackground(loadHome);
+  yield* startInBackground(() => retryUntil(loadFeatureFlags, AuthTypes.SET_CONFIG_SETTING));
+  yield* startInBackground(removeOutdatedHistory);
+  // The larger requests below also wait until the home screen has been rendered.
+  const { isTokenValid } = yield* all({ isTokenValid: renewExpiredToken(), rendering: delay(HOME_RENDER_TIME_MS) });
 
-  yield* fork(runAndReportErrors, loadCategories);
-  yield* fork(runAndReportErrors, renewTokenOnReturn);
-  const { authToken, auth, lowData } = yield* select(selectAuth);
+  yield* startInBackground(loadCategories);
+  yield* startInBackground(renewTokenOnReturn);
+  const { authToken, auth: user, lowData } = yield* select(selectAuth);
   firebaseAnalyticsEvent(ANALYTICS_EVENT.APP_LAYOUT, {
     language: isRTL ? 'Arabic' : 'English',
     dataMode: lowData ? 'Low Data' : 'Normal',
   });
   if (!authToken) return firebaseAnalyticsEvent(ANALYTICS_EVENT.ANONYMOUS_USER);
-  firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(auth?.uid ?? '-') });
+  firebaseAnalyticsEvent(ANALYTICS_EVENT.LOGGED_IN_USER, { userId: String(user?.uid ?? '-') });
   // A sign-out ends the retries.
   yield* race([loadUser(isTokenValid), take(AuthTypes.LOGOUT_SUCCESS)]);
 }
+
+/** Starts a saga without waiting for it. An error in it is reported, but doesn't stop the startup. */
+const startInBackground = (saga: () => SagaGenerator<unknown>) => fork(runAndReportErrors, saga);
 
 /**
  * Loads the home screen. A failed request is repeated when the app reconnects or returns to the foreground. After a
@@ -91,7 +95,7 @@ function* retryUntil(request: () => SagaGenerator<unknown>, successType: string)
 function* setApiHeaders(clients: ApiClients) {
   const { authToken } = yield* select(selectAuth);
   if (authToken) setBearerToken(clients, authToken);
-  if (yield* select(isTokenExpired)) setExpiredToken(authToken);
+  if (yield* select(isTokenExpired)) stopSendingToken(authToken);
   for (const client of Object.values(clients)) client.setHeader('language', currentLanguage());
 }
 
@@ -116,11 +120,14 @@ function* renewExpiredToken() {
   return Boolean(renewed);
 }
 
+/** Renews the token if it expired while the app was in the background or offline. */
 function* renewTokenOnReturn() {
   while (true) {
     yield* take([StartupTypes.RETURNED, StartupTypes.RECONNECTED]);
     if (!(yield* select(isTokenExpired))) continue;
-    setExpiredToken((yield* select(selectAuth)).authToken);
+    const { authToken } = yield* select(selectAuth);
+    // The server would reject requests with the expired token, and the app would then sign out the user.
+    stopSendingToken(authToken);
     yield* put(AuthActions.refreshTokenRequest());
   }
 }
@@ -130,16 +137,17 @@ function* loadCategories() {
     // While the user refreshes the categories, the same request is already in flight.
     const { refreshing } = yield* select((state: RootState) => state.categoryData);
     if (!refreshing) yield* put(CategoryActions.getCategories());
+    // After a successful request, the loop ends at the next trigger.
     yield* take(retryTriggers);
   }
 }
 
 function* loadUser(isTokenValid: boolean) {
-  if (!isTokenValid) yield* retryUntil(renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+  // The requests below need a valid token.
+  if (!isTokenValid) yield* retryUntil(renewTokenIfExpiringSoon, AuthTypes.REFRESH_TOKEN_SUCCESS);
   yield* fork(retryUntil, requestProfile, AuthTypes.USER_DETAIL_SUCCESS);
   yield* fork(registerDeviceWithRetries);
-  // A valid token may also need a renewal, if it expires soon.
-  yield* fork(retryUntil, renewToken, AuthTypes.REFRESH_TOKEN_SUCCESS);
+  yield* fork(retryUntil, renewTokenIfExpiringSoon, AuthTypes.REFRESH_TOKEN_SUCCESS);
 }
 
 function* requestProfile() {
@@ -150,12 +158,12 @@ function* registerDeviceWithRetries() {
   while (!(yield* call(registerDevice))) yield* take(retryTriggers);
 }
 
-const DAY = 24 * 60 * 60 * 1000;
-const MAX_DAYS_LEFT = 5;
+const RENEWAL_TIME_MS = 6 * 24 * 60 * 60 * 1000;
 
 /** Renews a token that has expired or will expire within six days. */
-function* renewToken() {
+function* renewTokenIfExpiringSoon() {
   const { authToken, expiry } = yield* select(selectAuth);
-  if (authToken && expiry && Math.trunc((expiry * 1000 - Date.now()) / DAY) <= MAX_DAYS_LEFT)
-    yield* put(AuthActions.refreshTokenRequest());
+  if (!authToken || !expiry) return;
+  const timeLeft = expiry * 1000 - Date.now();
+  if (timeLeft < RENEWAL_TIME_MS) yield* put(AuthActions.refreshTokenRequest());
 }
