@@ -24,34 +24,32 @@ type CaseReducer<State, Fields> = (
 const toActionType = (name: string) => name.replace(/[A-Z]/g, '_$&').toUpperCase();
 
 /**
- * Creates the actions, action types and reducer of a store slice from one table: the initial state, the action
- * creators, and a case reducer for each action (`on`).
+ * Creates a store slice from its initial state, its action creators, and a case reducer for each action (`on`). An
+ * action creator `loadAds` gets the action type `LOAD_ADS`.
  */
 export function feature<State extends object, A extends Creators>(table: {
   state: State;
   actions: A;
   on: { [K in keyof A]?: CaseReducer<State, ReturnType<A[K]>> };
 }): Feature<State, A> {
-  const names = Object.keys(table.actions);
-  const createActionCreator =
-    (name: string) =>
-    (...args: never[]) => ({ type: toActionType(name), ...table.actions[name]?.(...args) });
+  const Actions: Creators = {};
+  const Types: Record<string, string> = {};
+  const caseReducers = new Map<string, (typeof table.on)[string]>();
+  for (const [name, createPayload] of Object.entries(table.actions)) {
+    const type = toActionType(name);
+    Actions[name] = (...args) => ({ type, ...createPayload(...args) });
+    Types[type] = type;
+    caseReducers.set(type, table.on[name]);
+  }
 
-  const caseReducersByType = new Map(names.map((name) => [toActionType(name), table.on[name]]));
-  const reducer = (state: State = table.state, action: UnknownAction) => {
-    const caseReducer = caseReducersByType.get(action.type);
+  function Reducer(state: State = table.state, action: UnknownAction) {
+    const caseReducer = caseReducers.get(action.type);
     if (!caseReducer) return state;
     // Immer gives the case reducer a draft, so that it can change the state in place.
     return createNextState(state, (draft) => caseReducer(draft as State, action as never) as Draft<State>);
-  };
-
-  const slice = {
-    Actions: Object.fromEntries(names.map((name) => [name, createActionCreator(name)])),
-    Types: Object.fromEntries(names.map((name) => [toActionType(name), toActionType(name)])),
-    Reducer: reducer,
-  };
-  // TypeScript can't infer the keys that `Object.fromEntries` creates, so the type is asserted.
-  return slice as unknown as Feature<State, A>;
+  }
+  // TypeScript can't infer keys that are set in a loop, so the type is asserted.
+  return { Actions, Types, Reducer } as unknown as Feature<State, A>;
 }
 
 export const createEmptyPayload = () => ({});

@@ -14,15 +14,17 @@ interface AdWithOwner {
  * the newer back ends. Some ads only contain one of them.
  */
 export function isOwnAd(
-  { user = {}, poster }: AdWithOwner,
+  { user: owner = {}, poster }: AdWithOwner,
   currentUser: { uid?: Id; zelnext_user_id?: Id } | null | undefined,
 ) {
   if (!currentUser) return false;
-  const { id, userId, drupalUid }: AdOwner = user;
-  const ownerMainSiteId = drupalUid ?? (typeof poster === 'object' ? poster.uid : undefined) ?? user.uid;
+  const { uid: mainSiteId, zelnext_user_id: zelNextId } = currentUser;
+  const posterId = typeof poster === 'object' ? poster.uid : undefined;
+  const { drupalUid, id: carOwnerId, userId: propertyOwnerId }: AdOwner = owner;
+  const ownerMainSiteId = drupalUid ?? posterId ?? owner.uid;
   return (
-    isSameId(ownerMainSiteId, currentUser.uid) ||
-    isSameId(id, currentUser.zelnext_user_id) ||
-    isSameId(userId, currentUser.zelnext_user_id)
+    isSameId(ownerMainSiteId, mainSiteId) ||
+    isSameId(carOwnerId, zelNextId) ||
+    isSameId(propertyOwnerId, zelNextId)
   );
 }

@@ -45,7 +45,8 @@ function omitTransientFields(slice: PersistedSlice, fields: object) {
 /** Loads the persisted state. Storage errors are reported, but never keep the app from starting. */
 export async function restoreState(): Promise<RootState> {
   const initial = RootReducers(undefined, { type: 'START' });
-  if (!(await checkVersion())) return initial;
+  const canRestore = await deleteOutdatedState();
+  if (!canRestore) return initial;
   const slices = await Promise.all(
     PERSISTED_SLICES.map(async (slice) => [slice, await restoreSlice(slice, initial[slice])]),
   );
@@ -53,8 +54,8 @@ export async function restoreState(): Promise<RootState> {
   return { ...state, auth: await restoreToken(state.auth) };
 }
 
-/** Whether the persisted state has the current format. If not, it is deleted. */
-async function checkVersion() {
+/** Deletes the persisted state if it has an old format. Returns whether it can be restored. */
+async function deleteOutdatedState() {
   let stored: string | null;
   try {
     stored = await storage.get(VERSION_KEY);
@@ -103,25 +104,31 @@ const isSameType = (initialValue: unknown, stored: unknown) =>
 
 const getType = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
 
-/** Entry in the secure storage. Its password field holds the token, its user name field the expiry. */
+/** Name of the token's entry in the secure storage. */
 const TOKEN_ENTRY = 'TOKEN';
 
-async function restoreToken(auth: AuthState): Promise<AuthState> {
+/** Adds the token, which isn't persisted with the other fields, to the restored state. */
+async function restoreToken(state: AuthState): Promise<AuthState> {
+  const { auth: user } = state;
   try {
     const entry = await secureStorage.read(TOKEN_ENTRY);
-    if (entry && auth.auth) return { ...auth, authToken: entry.password, expiry: Number(entry.username) || undefined };
+    if (entry && user) {
+      const { password: authToken, username: expiry } = entry;
+      return { ...state, authToken, expiry: Number(expiry) || undefined };
+    }
     // A token without a user, or a user without a token, is left over from an interrupted sign-out.
     if (entry) await secureStorage.remove(TOKEN_ENTRY);
-    return { ...auth, auth: undefined };
+    return { ...state, auth: undefined };
   } catch (error) {
-    // The app starts signed out, but the token and the user stay stored for the next start.
+    // Without a token, the app starts signed out. The user record is kept, so that the next start can restore both.
     crashReports.record(error);
-    return auth;
+    return state;
   }
 }
 
 export const removeStoredToken = () => secureStorage.remove(TOKEN_ENTRY).catch(crashReports.record);
 
+/** Secure entries only have a user name and a password, so the user name holds the expiry. */
 const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
   authToken
     ? secureStorage.write(TOKEN_ENTRY, { username: String(expiry), password: authToken })

@@ -9,8 +9,10 @@ import { createAppSelector, createResultWeakMapMemoizeSelector, reusePreviousRes
 import { isDeepEqual } from '../selectors/isDeepEqual';
 import { createAdKey, getAdKey } from './slice';
 
-const isLoading = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
-  Object.values(state.itemsDetail.loading).includes(createAdKey(...adIdentity));
+function isLoading({ itemsDetail }: RootState, ...adIdentity: Parameters<typeof createAdKey>) {
+  const keysOfLoadingAds = Object.values(itemsDetail.loading);
+  return keysOfLoadingAds.includes(createAdKey(...adIdentity));
+}
 const isPreviewLoading = (state: RootState) => state.itemsDetail.previewFetching;
 
 const findOpenedAd = (state: RootState, ...adIdentity: Parameters<typeof createAdKey>) =>
