@@ -1,5 +1,6 @@
 import { all, delay, put, race, take } from 'typed-redux-saga';
 import { PackagesType } from '@/config/AdFormConstants';
+import type { BackEndId } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
 import { isAbsoluteUrl } from '@/services/http';
@@ -23,22 +24,25 @@ type ListRequest = ReturnType<typeof PackagesActions.packagesRequest>;
 type Purchase = ReturnType<typeof PackagesActions.packagesBuyRequest>;
 type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
-interface ClosedPayment {
+interface UnconfirmedPayment {
   ad: AdInPayment;
-  /** The result of `loadPaymentState` before the payment. */
+  /** The result of `loadAdState` before the payment. */
   stateBefore: string;
 }
 /** Payments whose result was unknown when the user closed the payment page, keyed by ad id. */
-const closedPayments = new Map<Id | undefined, ClosedPayment>();
+const unconfirmedPayments = new Map<Id | undefined, UnconfirmedPayment>();
 
 const STATUS_CHECK_TIMEOUT_MS = 3000;
 
 /** Some requests for properties have no `zelNextCategory`, only a `packageName`. */
-const findBackEnd = ({ packageName, zelNextCategory }: ListRequest | Purchase) =>
-  getBackEndById(zelNextCategory || (packageName === PackagesType.PROPERTIES ? 'properties' : ''));
+function getBackEndOfRequest({ packageName, zelNextCategory: backEndId }: ListRequest | Purchase) {
+  const defaultId = packageName === PackagesType.PROPERTIES ? 'properties' : '';
+  return getBackEndById(backEndId || defaultId);
+}
 
 export function* getPackages(clients: ApiClients, request: ListRequest) {
-  closedPayments.clear();
+  // The user starts a new purchase. `packageBuy` must not mistake an earlier payment for it.
+  unconfirmedPayments.clear();
   yield* loadPackages(clients, request);
 }
 
@@ -51,7 +55,8 @@ export function* loadMissingPackages(
 
 function* loadPackages(clients: ApiClients, request: ListRequest) {
   try {
-    yield* put(PackagesActions.packagesSuccess(yield* findBackEnd(request).packages(clients, request)));
+    const packages = yield* getBackEndOfRequest(request).packages(clients, request);
+    yield* put(PackagesActions.packagesSuccess(packages));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
   }
@@ -60,9 +65,9 @@ function* loadPackages(clients: ApiClients, request: ListRequest) {
 /** Requests the payment page for a package, unless the previous payment for the same ad has already succeeded. */
 export function* packageBuy(clients: ApiClients, request: Purchase) {
   try {
-    const lastPayment = closedPayments.get(request.nid);
+    const lastPayment = unconfirmedPayments.get(request.nid);
     if (lastPayment && (yield* hasSucceeded(clients, lastPayment))) return yield* updatePaidAd(clients, lastPayment.ad);
-    const { status, message, gateway_url, result } = yield* findBackEnd(request).pay(clients, request);
+    const { status, message, gateway_url, result } = yield* getBackEndOfRequest(request).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRequestRejected(message);
     yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.screenKey));
@@ -71,20 +76,28 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
   }
 }
 
-/** Checks whether an earlier payment has succeeded. If the check takes too long, the user can pay again. */
-function* hasSucceeded(clients: ApiClients, { ad, stateBefore }: ClosedPayment) {
+/**
+ * Whether an earlier payment has succeeded: it has then changed the labels or actions of the ad. If the check takes too
+ * long, the user can pay again.
+ */
+function* hasSucceeded(clients: ApiClients, { ad, stateBefore }: UnconfirmedPayment) {
   const { currentState } = yield* race({
-    currentState: loadPaymentState(clients, ad),
+    currentState: loadAdState(clients, ad),
     timeout: delay(STATUS_CHECK_TIMEOUT_MS),
   });
   return currentState !== undefined && currentState !== stateBefore;
 }
 
-/** Returns the labels and owner actions of an ad as a string. If this string has changed, the payment has succeeded. */
-function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNextCategory }: AdInPayment) {
+/**
+ * Returns the labels and owner actions of an ad as a string, which a successful payment changes. Returns undefined if
+ * they can't be loaded.
+ */
+function* loadAdState(clients: ApiClients, ad: AdInPayment) {
+  const { adId, type, isPublish: isPaidToPublish, zelNextCategory: backEndId } = ad;
   try {
-    const loadParams = { type, unpublished: isPublish, asOwner: true };
-    const { labels, actions } = (yield* getBackEndById(zelNextCategory).load(clients, adId, loadParams))?.ad ?? {};
+    const loadParams = { type, unpublished: isPaidToPublish, asOwner: true };
+    const loaded = yield* getBackEndById(backEndId).load(clients, adId, loadParams);
+    const { labels, actions } = loaded?.ad ?? {};
     // Owners always have at least one action for their ad, so a response without actions is invalid.
     return actions?.length ? JSON.stringify([labels, actions]) : undefined;
   } catch (error) {
@@ -92,6 +105,9 @@ function* loadPaymentState(clients: ApiClients, { adId, type, isPublish, zelNext
     return undefined;
   }
 }
+
+/** Ends the loading state, which prevents a second payment while the result of the first one is unknown. */
+const allowNextPayment = () => put(PackagesActions.resetError());
 
 /** Delay before the first retry of a failed status check. It doubles with each further retry. */
 const RETRY_DELAY_MS = 3000;
@@ -102,34 +118,41 @@ const RETRY_DELAY_MS = 3000;
  */
 export function* waitForPaymentResult(clients: ApiClients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { stateBefore } = yield* all({
-    stateBefore: loadPaymentState(clients, ad),
+    stateBefore: loadAdState(clients, ad),
     closed: take(PackagesTypes.PAYMENT_CLOSED),
   });
   // Without the earlier state, nothing shows whether the payment has succeeded.
-  if (!stateBefore) return yield* put(PackagesActions.resetError());
-  closedPayments.set(ad.adId, { ad, stateBefore });
+  if (!stateBefore) return yield* allowNextPayment();
+  // `packageBuy` checks this payment again before the user pays a second time.
+  unconfirmedPayments.set(ad.adId, { ad, stateBefore });
 
-  let stateAfter = yield* loadPaymentState(clients, ad);
+  let stateAfter = yield* loadAdState(clients, ad);
   for (let retryDelay = RETRY_DELAY_MS; !stateAfter; retryDelay *= 2) {
     yield* race([delay(retryDelay), take(StartupTypes.RECONNECTED)]);
-    stateAfter = yield* loadPaymentState(clients, ad);
+    stateAfter = yield* loadAdState(clients, ad);
   }
-  if (stateAfter === stateBefore) yield* put(PackagesActions.resetError());
+  if (stateAfter === stateBefore) yield* allowNextPayment();
   else yield* updatePaidAd(clients, ad);
 }
 
 /** Updates the lists and screens that show the paid ad, and tells the user that the payment has succeeded. */
-function* updatePaidAd(clients: ApiClients, { adId, isPublish, zelNextCategory: backEnd = '' }: AdInPayment) {
-  yield* put(PackagesActions.resetError());
+function* updatePaidAd(clients: ApiClients, ad: AdInPayment) {
+  const { adId, isPublish: isPaidToPublish, zelNextCategory: backEndId = '' } = ad;
+  yield* allowNextPayment();
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
-  if (isPublish) yield* removeAdFromLists(adId, backEnd, ['draft']);
-  yield* reloadSeeAllListIfOpen(backEnd);
+  if (isPaidToPublish) yield* removeAdFromLists(adId, backEndId, ['draft']);
+  yield* reloadSeeAllListIfOpen(backEndId);
   showFlashMessage({ message: t('common:operationSuccess') });
+  // "My ads" opens after a payment, unless the user has gone on to a screen that has nothing to do with it.
+  if (isPurchaseScreenOpen(adId, backEndId)) resetNavigationToMyAds();
+  else yield* reloadDetailScreenIfOpen(clients, adId, backEndId);
+}
+
+/** Whether the current screen shows the packages or the paid ad. */
+function isPurchaseScreenOpen(adId: Id, backEndId: BackEndId) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
-  // Ignore the draft flag in the route: the detail screen may have been opened before the payment published the draft.
-  const isAdOpen =
-    name === NAVIGATION_SCREENS.detailedScreen &&
-    getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEnd);
-  if (isAdOpen || name === NAVIGATION_SCREENS.packageListScreen) resetNavigationToMyAds();
-  else yield* reloadDetailScreenIfOpen(clients, adId, backEnd);
+  if (name === NAVIGATION_SCREENS.packageListScreen) return true;
+  if (name !== NAVIGATION_SCREENS.detailedScreen) return false;
+  // The screen may have been opened with the ad's draft, which the payment has published.
+  return getAdKeyFromRoute({ ...params, isDraft: false }) === createAdKey(adId, backEndId);
 }
