@@ -34,7 +34,9 @@ export function* sendFavoriteItemRequest(clients: ApiClients) {
   try {
     const favouriteAds = yield* loadAdsBySection((backEnd) => backEnd.favourites(clients, FIRST_ADS));
     yield* put(FavoriteActions.favoriteItemsSuccess(favouriteAds));
-    yield* logImpressions(favouriteAds.Other ?? []);
+    // Only impressions of the main site's ads are logged.
+    const { Other: mainSiteAds = [] } = favouriteAds;
+    yield* logImpressions(mainSiteAds);
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error)));
   }
@@ -55,48 +57,54 @@ export function* getFavoritesCountRequest(clients: ApiClients) {
   }
 }
 
-/** Some ad cards don't contain the name of their back end. In that case, it is derived from the category. */
-const getBackEndName = (category: string, backEnd: BackEndId) => backEnd || getBackEndOfCategory(category);
+/** Some ad cards don't contain the id of their back end. In that case, it is derived from the category. */
+const findBackEndId = (category: string, backEndId: BackEndId) => backEndId || getBackEndOfCategory(category);
 
-/** Updates the ad in all lists of the store that may contain it, except for the list of favourites. */
+/**
+ * Updates the ad in all lists of the store that may contain it. Only `favouriteItems`, the list of the favourites
+ * screen, is updated by the callers.
+ */
 function* updateFavouriteStatus(id: Id, favorite: boolean, category: string, backEnd: BackEndId): SagaGenerator<void> {
   yield* put(IAdDetailActions.updateAdDetailFavoriteStatus(id, favorite, backEnd));
   yield* put(SearchItemsActions.updateSearchItemsFavoriteStatus(id, favorite, backEnd));
   yield* put(SubCategoryFeaturedActions.subCategoryFeaturedFavoriteStatus(category, id, favorite, backEnd));
-  const openListKey = yield* select((state: RootState) => state.userAdList.listKey);
-  // The "See all" list of favourites may still be open below the current screen, so the ad is removed from that list.
-  if (!favorite && openListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE))
-    yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
+  if (favorite) return;
+  const seeAllListKey = yield* select((state: RootState) => state.userAdList.listKey);
+  const isFavouritesList = seeAllListKey.startsWith(ENUM_USER_AD_LISTING.FAVOURITE);
+  // Despite its name, `updateAdListItem` removes the ad from the "See all" list.
+  if (isFavouritesList) yield* put(UserAdsListActions.updateAdListItem(String(id), backEnd));
 }
 
 export function* updateFavoritesItemRequest(
   clients: ApiClients,
   { data }: ReturnType<typeof FavoriteActions.updateFavoriteItemRequest>,
 ) {
-  const { entity_id, category, fromSwiper } = data;
+  const { entity_id: adId, category, zelNextCategory, fromSwiper: isOnAdPage } = data;
   const favorite = data.action !== '0';
-  const backEnd = getBackEndName(category, data.zelNextCategory);
+  const backEndId = findBackEndId(category, zelNextCategory);
   try {
-    yield* getBackEndById(backEnd).setFavourite(clients, entity_id, favorite);
-    yield* updateFavouriteStatus(entity_id, favorite, category, backEnd);
-    yield* put(FavoriteActions.updateFavoriteItemSuccess(entity_id, favorite, getAdListSection(backEnd)));
+    yield* getBackEndById(backEndId).setFavourite(clients, adId, favorite);
+    yield* updateFavouriteStatus(adId, favorite, category, backEndId);
+    yield* put(FavoriteActions.updateFavoriteItemSuccess(adId, favorite, getAdListSection(backEndId)));
     if (!favorite) return;
     const user = yield* select((state: RootState) => state.auth.auth);
-    logFavouriteAdded(backEnd, entity_id, fromSwiper, user?.zelnext_user_id);
+    logFavouriteAdded(backEndId, adId, isOnAdPage, user?.zelnext_user_id);
   } catch (error) {
-    yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error), entity_id));
+    yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error), adId));
   }
 }
 
 export function* deleteFavoritesItemRequest(
   clients: ApiClients,
-  { data: { item_id, category, zelNextCategory } }: ReturnType<typeof FavoriteActions.deleteFavoriteRequest>,
+  { data }: ReturnType<typeof FavoriteActions.deleteFavoriteRequest>,
 ) {
-  const backEnd = getBackEndName(category, zelNextCategory);
+  const { item_id: adId, category, zelNextCategory } = data;
+  const backEndId = findBackEndId(category, zelNextCategory);
+  const favorite = false;
   try {
-    yield* getBackEndById(backEnd).setFavourite(clients, item_id, false);
-    yield* updateFavouriteStatus(item_id, false, category, backEnd);
-    yield* put(FavoriteActions.deleteFavoriteSuccess(String(item_id), getAdListSection(backEnd)));
+    yield* getBackEndById(backEndId).setFavourite(clients, adId, favorite);
+    yield* updateFavouriteStatus(adId, favorite, category, backEndId);
+    yield* put(FavoriteActions.deleteFavoriteSuccess(String(adId), getAdListSection(backEndId)));
   } catch (error) {
     yield* put(FavoriteActions.favoriteItemsFailure(reportErrorAndGetMessage(error)));
   }
