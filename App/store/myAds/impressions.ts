@@ -9,23 +9,25 @@ import type { RootState } from '../RootReducers';
 
 /** Logs an impression for each main-site ad. Without `isSellerList`, all ads belong to the signed-in user. */
 export function* logMainSiteImpressions(ads: readonly ListedAd[], { isSellerList = false } = {}) {
-  const items = filterMainSiteAds(ads);
-  if (!items.length) return;
+  const mainSiteAds = filterMainSiteAds(ads);
+  if (!mainSiteAds.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
-  const getOwnerId = ({ user_id, user }: ListedMainSiteAd) => {
-    if (!isSellerList) return userId;
-    const sellerId = String(user_id ?? user?.userId ?? '');
-    return sellerId === userId ? '' : sellerId;
-  };
-  const events = items.map((ad) =>
-    zelAnalytics(
+  const events = mainSiteAds.map((ad) => {
+    const ownerId = isSellerList ? getSellerId(ad, userId) : userId;
+    return zelAnalytics(
       'impression',
       userId,
       String(ad.id),
       ad.type ?? '',
       ANALYTICS_NAVIGATION.ProfileScreen,
-      getOwnerId(ad),
-    ),
-  );
+      ownerId,
+    );
+  });
   yield* put(ZelAnalyticsActions.zelAnalyticsRequest(events.flat()));
+}
+
+/** Returns an empty string if the signed-in user views the seller list with their own ads. */
+function getSellerId({ user_id, user }: ListedMainSiteAd, signedInUserId: string) {
+  const sellerId = String(user_id ?? user?.userId ?? '');
+  return sellerId === signedInUserId ? '' : sellerId;
 }

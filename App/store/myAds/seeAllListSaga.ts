@@ -38,12 +38,14 @@ function* loadPage(clients: ApiClients, request: Request, page: number): SagaGen
   if (listingName === 'favourite') return yield* backEnd.favourites(clients, { page });
 
   const pageRequest = { page, keyword: request.keyword.trim() || undefined };
-  const isActive = listingName === 'active';
-  const isSellerList = isActive && Boolean(user_id || userDrupalId || username || companyUserId);
+  const hasSellerIds = Boolean(user_id || userDrupalId || username || companyUserId);
+  const isSellerList = listingName === 'active' && hasSellerIds;
   const adPage = isSellerList
     ? yield* backEnd.sellerAds(clients, request, pageRequest)
     : yield* backEnd.myAds(clients, listingName, pageRequest);
   yield* logMainSiteImpressions(adPage.items, { isSellerList });
-  if (isActive) logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
+  // The analytics of cars and properties don't distinguish the user's own active ads from a seller's. Drafts and
+  // archived ads aren't logged.
+  if (listingName === 'active') logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.sellerDetailScreen);
   return adPage;
 }

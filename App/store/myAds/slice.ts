@@ -10,7 +10,6 @@ import {
   feature,
   setListError,
   startListLoading,
-  startLoading,
   switchListAndStartLoading,
 } from '../feature';
 
@@ -26,10 +25,7 @@ const createListRequestPayload = (refreshing = false) => ({ refreshing });
 const createListPayload = (userAdItems: AdsBySection) => ({ userAdItems });
 const createAdPayload = (id: Id, section?: AdListSection) => ({ id, section });
 
-const startTabLoad = (state: TabState) => {
-  startLoading(state);
-  state.refreshing = false;
-};
+const startTabLoad = (state: TabState) => startListLoading(state, { refreshing: false });
 const storeTab = (state: TabState, { userAdItems }: { userAdItems: AdsBySection }) => {
   clearListLoadingState(state);
   state.userAdItems = userAdItems;

@@ -15,17 +15,18 @@ const removeActions = {
 };
 
 /** Removes one of the user's ads from the given lists. An active ad is also removed from the search results. */
-export function* removeAdFromLists(nid: Id, backEnd: BackEndId, listings: readonly Listing[]) {
-  for (const listing of listings) yield* put(removeActions[listing](nid, getAdListSection(backEnd)));
-  yield* put(UserAdsListActions.updateAdListItem(nid, backEnd));
-  if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(nid, backEnd));
+export function* removeAdFromLists(adId: Id, backEnd: BackEndId, listings: readonly Listing[]) {
+  for (const listing of listings) yield* put(removeActions[listing](adId, getAdListSection(backEnd)));
+  // Despite their names, these actions remove the ad.
+  yield* put(UserAdsListActions.updateAdListItem(adId, backEnd));
+  if (listings.includes('active')) yield* put(SearchItemsActions.updateSearchItemsData(adId, backEnd));
 }
 
 /**
- * Also removes the ad from the recently opened ads. `isDraft` means a draft of the main site, which is only in the list
+ * Removes one of the user's ads from all their lists and from the recently opened ads. `isDraft` means a draft of the main site, which is only in the list
  * of drafts.
  */
-export function* removeAdFromStore(nid: Id, backEnd: BackEndId, { isDraft = false } = {}) {
-  yield* put(IAdDetailActions.removeRecentAd(nid, backEnd, isDraft));
-  yield* removeAdFromLists(nid, backEnd, isDraft ? ['draft'] : ['active', 'draft', 'archive']);
+export function* removeAdFromStore(adId: Id, backEnd: BackEndId, { isDraft = false } = {}) {
+  yield* put(IAdDetailActions.removeRecentAd(adId, backEnd, isDraft));
+  yield* removeAdFromLists(adId, backEnd, isDraft ? ['draft'] : ['active', 'draft', 'archive']);
 }

@@ -46,14 +46,14 @@ const LIST_TO_LEAVE: Partial<Record<number, 'active' | 'archive'>> = {
 };
 
 export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'>) {
-  const { nid, actionId, zelNextCategory } = ad;
+  const { nid: adId, actionId, zelNextCategory: backEndId } = ad;
   yield* sendOwnerRequest({
-    send: () => getBackEndById(zelNextCategory).runOwnerAction(clients, ad),
+    send: () => getBackEndById(backEndId).runOwnerAction(clients, ad),
     defaultMessage: t('common:operationSuccess'),
     *onSuccess() {
       const listToLeave = LIST_TO_LEAVE[actionId ?? 0];
-      if (listToLeave) yield* removeAdFromLists(nid, zelNextCategory, [listToLeave]);
-      yield* reloadDetailScreenIfOpen(clients, nid, zelNextCategory);
+      if (listToLeave) yield* removeAdFromLists(adId, backEndId, [listToLeave]);
+      yield* reloadDetailScreenIfOpen(clients, adId, backEndId);
     },
   });
 }
@@ -62,53 +62,56 @@ export function* adActionRequest(clients: ApiClients, ad: OwnerAction<'adAction'
 const LIST_UPDATE_DELAY_MS = 1000;
 
 export function* deleteAdRequest(clients: ApiClients, ad: OwnerAction<'deleteAd'>) {
+  const { nid: adId, zelNextCategory: backEndId, adType } = ad;
   yield* sendOwnerRequest({
     *send() {
-      const response = yield* getBackEndById(ad.zelNextCategory).remove(clients, ad);
+      const response = yield* getBackEndById(backEndId).remove(clients, ad);
       yield* delay(LIST_UPDATE_DELAY_MS);
       return response;
     },
     defaultMessage: t('common:deleteAd'),
-    onSuccess: () => removeAdFromStore(ad.nid, ad.zelNextCategory, { isDraft: ad.adType === 'drafts' }),
+    onSuccess: () => removeAdFromStore(adId, backEndId, { isDraft: adType === 'drafts' }),
   });
 }
 
 export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshAd'>) {
+  const { nid: adId, zelNextCategory: backEndId, navigateToActive } = ad;
   yield* sendOwnerRequest({
-    send: () => getBackEndById(ad.zelNextCategory).refresh(clients, ad),
+    send: () => getBackEndById(backEndId).refresh(clients, ad),
     defaultMessage: t('common:refreshAd'),
-    onSuccess: () => reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory),
+    onSuccess: () => reloadDetailScreenIfOpen(clients, adId, backEndId),
   });
+  if (!navigateToActive) return;
   // The form of a new ad closes this way, even if the refresh has failed.
-  if (!ad.navigateToActive) return;
   yield* put(UserActiveAdActions.userActiveAdRequest(false));
   resetNavigationToMyAds();
 }
 
 export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'promoteSubscriberAd'>) {
+  const { nid: adId, zelNextCategory: backEndId } = ad;
   yield* sendOwnerRequest({
-    send: () => getBackEndById(ad.zelNextCategory).promote(clients, ad),
+    send: () => getBackEndById(backEndId).promote(clients, ad),
     defaultMessage: t('common:operationSuccess'),
     *onSuccess() {
       yield* put(UserActiveAdActions.userActiveAdRequest(false));
-      yield* reloadSeeAllListIfOpen(ad.zelNextCategory);
-      yield* reloadDetailScreenIfOpen(clients, ad.nid, ad.zelNextCategory);
+      yield* reloadSeeAllListIfOpen(backEndId);
+      yield* reloadDetailScreenIfOpen(clients, adId, backEndId);
     },
   });
 }
 
 export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction<'publishSubscriberAd'>) {
-  const { nid, publish, zelNextCategory } = ad;
+  const { nid: adId, publish, zelNextCategory: backEndId } = ad;
   yield* sendOwnerRequest({
-    send: () => getBackEndById(zelNextCategory).publish(clients, ad),
+    send: () => getBackEndById(backEndId).publish(clients, ad),
     defaultMessage: t('common:operationSuccess'),
     *onSuccess() {
       if (publish) {
-        yield* removeAdFromLists(nid, zelNextCategory, ['draft']);
+        yield* removeAdFromLists(adId, backEndId, ['draft']);
         yield* put(UserActiveAdActions.userActiveAdRequest(false));
-        yield* reloadDetailScreenIfOpen(clients, nid, zelNextCategory);
+        yield* reloadDetailScreenIfOpen(clients, adId, backEndId);
       } else {
-        yield* removeAdFromStore(nid, zelNextCategory);
+        yield* removeAdFromStore(adId, backEndId);
         yield* put(UserDraftAdActions.userDraftAdRequest(false));
       }
     },
