@@ -12,8 +12,8 @@ import { ReportAdPostActions } from './slice';
 
 export const reportAdPost = (
   clients: ApiClients,
-  { data: { entity_id, zelNextCategory } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
-) => sendReport(() => getBackEndById(zelNextCategory).report(clients, entity_id));
+  { data: { entity_id: adId, zelNextCategory: backEndId } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
+) => sendReport(() => getBackEndById(backEndId).report(clients, adId));
 
 export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
   sendReport(() => sendRequest(main.reportUser, data));

@@ -10,13 +10,19 @@ import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { RootState } from '../RootReducers';
 import { ZelAnalyticsActions } from './slice';
 
+/** Returns the fields of an ad that its analytics record needs. Only ads of the main site have a type. */
+function getAnalyticsFields(ad: ListedAd) {
+  if ('adId' in ad) return { id: ad.adId, ownerId: ad.user?.userId, type: '' };
+  return { id: ad.id, ownerId: ad.user_id, type: ad.type ?? '' };
+}
+
 export function* logImpressions(ads: readonly ListedAd[], event: 'impression' | 'view' = 'impression') {
   if (!ads.length) return;
   const userId = yield* select((state: RootState) => String(state.auth.auth?.uid ?? ''));
   const screen = lookUpByKey(ANALYTICS_NAVIGATION, RootNavigation.getCurrentRoute()?.name) ?? '';
   const events = ads.map((ad) => {
-    const [id, ownerId, adType] = 'adId' in ad ? [ad.adId, ad.user?.userId, ''] : [ad.id, ad.user_id, ad.type ?? ''];
-    return zelAnalytics(event, userId, String(id), adType, screen, String(ownerId ?? ''));
+    const { id, ownerId, type } = getAnalyticsFields(ad);
+    return zelAnalytics(event, userId, String(id), type, screen, String(ownerId ?? ''));
   });
   yield* put(ZelAnalyticsActions.zelAnalyticsRequest(events.flat()));
 }

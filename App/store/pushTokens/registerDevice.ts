@@ -33,10 +33,10 @@ async function offerSettings(isAllowed: boolean, onAlert: ShowAlert) {
     localNotifications.isChannelBlocked(id),
     localNotifications.isGroupBlocked(groupId),
   ]);
-  if (isAllowed && !isChannelBlocked && !isGroupBlocked) return;
+  const isAppOrGroupBlocked = !isAllowed || isGroupBlocked;
+  if (!isAppOrGroupBlocked && !isChannelBlocked) return;
   // With a channel id, Android opens the settings of that channel, otherwise those of the app.
-  const blockedChannelId = isAllowed && !isGroupBlocked ? id : undefined;
-  const openSettings = () => localNotifications.openSettings(blockedChannelId);
+  const openSettings = () => localNotifications.openSettings(isAppOrGroupBlocked ? undefined : id);
   onAlert(createOpenSettingsAlert('notificationPermission', onAlert, __ANDROID__ ? openSettings : links.openSettings));
 }
 
