@@ -23,8 +23,6 @@ export function isOwnAd(
   const { drupalUid, id: carOwnerId, userId: propertyOwnerId }: AdOwner = owner;
   const ownerMainSiteId = drupalUid ?? posterId ?? owner.uid;
   return (
-    isSameId(ownerMainSiteId, mainSiteId) ||
-    isSameId(carOwnerId, zelNextId) ||
-    isSameId(propertyOwnerId, zelNextId)
+    isSameId(ownerMainSiteId, mainSiteId) || isSameId(carOwnerId, zelNextId) || isSameId(propertyOwnerId, zelNextId)
   );
 }

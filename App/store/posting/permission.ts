@@ -12,17 +12,15 @@ import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ClassifiedCreateActions } from './slice';
 
-/** Only the main site checks the user's subscription. On other back ends, all users count as subscribed. */
-const COUNTS_AS_SUBSCRIBED = true;
-/** The properties back end never asks users to verify their account. */
-const COUNTS_AS_VERIFIED = true;
-
-/** Stores that the user may post an ad. If the back end has refused it, throws an error with the reason. */
+/**
+ * Stores that the user may post an ad. If the back end has refused it, throws an error with the reason. Only the main
+ * site sends a subscription status, so users of other back ends count as subscribed.
+ */
 export function* checkAndStorePermission(
-  response: StatusResponse,
-  subscriptionStatus: boolean | Id = COUNTS_AS_SUBSCRIBED,
+  { status, message }: StatusResponse,
+  subscriptionStatus: boolean | number | string = true,
 ) {
-  if (!response.status) throwRequestRejected(response.message);
+  if (!status) throwRequestRejected(message);
   yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscriptionStatus));
 }
 
@@ -51,8 +49,8 @@ export function* checkPropertiesPermission(
     const userId = yield* select((state: RootState) => state.auth.auth?.zelnext_user_id);
     const query = { userId, propType: propertyType.property_type_id };
     const permission = yield* sendRequest(clients.properties.canCreateAd, query);
-    const isAccepted =
-      permission.status_code === CAN_POST_STATUS || (isEditing && permission.status_code === CAN_EDIT_STATUS);
+    const { status_code, userType, subscription, agent } = permission;
+    const isAccepted = status_code === CAN_POST_STATUS || (isEditing && status_code === CAN_EDIT_STATUS);
     if (!isAccepted) throwRequestRejected(permission.message);
 
     const { options, agents } = yield* all({
@@ -62,11 +60,14 @@ export function* checkPropertiesPermission(
     // The first two arguments are only for search filters.
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
     if (agents) yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
-    const { status_code, userType, subscription, agent } = permission;
     yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
-    yield* put(ClassifiedCreateActions.checkStatusSuccess(true, COUNTS_AS_SUBSCRIBED));
+    // Only the main site sends a subscription status, so all users count as subscribed here.
+    const subscriptionStatus = true;
+    yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscriptionStatus));
   } catch (error) {
-    yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), COUNTS_AS_VERIFIED));
+    // The properties back end never asks users to verify their account.
+    const verificationStatus = true;
+    yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), verificationStatus));
     if (rethrow) throw error;
   }
 }

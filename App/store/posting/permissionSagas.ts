@@ -9,12 +9,14 @@ import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError'
 import { loadCompanyAgents } from './permission';
 import { ClassifiedCreateActions, PropertiesAgentActions } from './slice';
 
+/** Checks whether the user may post in a category. If so, `checkPostingPermission` stores the permission itself. */
 export function* checkClassifiedCreateStatus(
   clients: ApiClients,
-  { categoryId, subcategoryId: path }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
+  { categoryId, subcategoryId: subCategoryPath }: ReturnType<typeof ClassifiedCreateActions.checkStatusRequest>,
 ) {
   try {
-    yield* getBackEndById(getBackEndOfCategory(categoryId, path)).checkPostingPermission(clients, categoryId, path);
+    const backEnd = getBackEndById(getBackEndOfCategory(categoryId, subCategoryPath));
+    yield* backEnd.checkPostingPermission(clients, categoryId, subCategoryPath);
   } catch (error) {
     const verificationStatus = error instanceof ServerCallError ? error.verification_status : undefined;
     yield* put(ClassifiedCreateActions.checkStatusFailed(reportErrorAndGetMessage(error), verificationStatus));
@@ -43,14 +45,13 @@ export function* propertiesAgentUpdateContact(
     // If the user manages a company, the form reads the phone numbers from the list of its agents. Otherwise, it reads
     // them from the permission.
     const agents = currentPermission && (yield* loadCompanyAgents(clients, currentPermission, itemPreview?.user?.id));
-    yield* put(
-      agents
-        ? AdOptionsActions.getPropertiesAgentSuccess(agents)
-        : ClassifiedCreateActions.updatePropertiesAgentContact(
-            savedContact?.contactMobile_1 || contactDetail.contactMobile_1,
-            savedContact?.contactWhatsapp_1 || contactDetail.contactWhatsapp_1,
-          ),
-    );
+    if (agents) {
+      yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
+    } else {
+      const mobile = savedContact?.contactMobile_1 || contactDetail.contactMobile_1;
+      const whatsapp = savedContact?.contactWhatsapp_1 || contactDetail.contactWhatsapp_1;
+      yield* put(ClassifiedCreateActions.updatePropertiesAgentContact(mobile, whatsapp));
+    }
   } catch (error) {
     reportUnexpectedError(error);
   }

@@ -23,21 +23,25 @@ import { AdPostingActions, getPublishStatus, type PostedAdResult } from './slice
 
 type PostingAction = ReturnType<typeof AdPostingActions.uploadAdFiles>;
 
-/** Posts an ad. If another ad is posted before the response arrives, this saga and its uploads are cancelled. */
+/**
+ * Posts a new or edited ad, `sellerInfo`, with its pictures. If another ad is posted before the response arrives, this
+ * saga and its uploads are cancelled.
+ */
 export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
-  const backEnd = posting.zelNextCategory || getBackEndOfCategory(posting.categoryId);
+  const { sellerInfo: ad, categoryId: topCategoryId, zelNextCategory, actionSource } = posting;
+  const backEndId = zelNextCategory || getBackEndOfCategory(topCategoryId);
   try {
-    const ad = posting.sellerInfo;
     const result = yield* submitOnce({
-      target: `${backEnd} ${ad.categoryId}`,
+      target: `${backEndId} ${ad.categoryId}`,
       content: ad,
-      findSimilar: isNewAd(ad) ? () => findAdsWithSameTitle(clients, backEnd, ad) : undefined,
-      send: () => getBackEndById(backEnd).post(clients, ad, posting.categoryId),
+      findSimilar: isNewAd(ad) ? () => findResultsByTitle(clients, backEndId, ad) : undefined,
+      send: () => getBackEndById(backEndId).post(clients, ad, topCategoryId),
     });
     yield* put(AdPostingActions.adPostingSuccess(true, result));
-    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdListSection(backEnd)));
-    if (!backEnd) yield* logPostingEvent(ad, result, posting.actionSource);
-    if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEnd, result);
+    if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdListSection(backEndId)));
+    const isMainSiteAd = !backEndId;
+    if (isMainSiteAd) yield* logPostingEvent(ad, result, actionSource);
+    if (ad.nid) yield* updateChangedAd(clients, ad.nid, backEndId, result);
   } catch (error) {
     yield* put(AdPostingActions.adPostingFailure(reportErrorAndGetMessage(error)));
   }
@@ -46,31 +50,34 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
 /**
- * Finds the user's ads with the same title. If the response to an earlier attempt was lost, they may include the ad
- * that it created.
+ * Finds the user's ads with the same title, because an earlier attempt to post the ad may have succeeded without a
+ * response. Returns a map from their ids to the result that posting them would have had.
  */
-function* findAdsWithSameTitle(clients: ApiClients, backEnd: BackEndId, { title: keyword, is_draft }: AdPayload) {
+function* findResultsByTitle(clients: ApiClients, backEndId: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
-    getAdListBackEndById(backEnd).myAds(clients, listing, { page: 1, keyword, hidesErrors: true });
+    getAdListBackEndById(backEndId).myAds(clients, listing, { page: 1, keyword, hidesErrors: true });
   const { active, draft, archive } = yield* all({
     active: loadList('active'),
     draft: loadList('draft'),
     archive: loadList('archive'),
   });
-  // If a list has a second page, this result would be incomplete: an older ad on that page could later be mistaken for
-  // the new ad.
-  if ([active, draft, archive].some((adPage) => hasNextPage(adPage, 1))) return undefined;
-  const toEntry = (ad: ListedAd, status: string): [number, PostedAdResult] => {
+  // An older ad on a second page could later be mistaken for the new ad, so an incomplete list is useless.
+  const isIncomplete = [active, draft, archive].some((adPage) => hasNextPage(adPage, 1));
+  if (isIncomplete) return undefined;
+
+  const resultsById = new Map<number, PostedAdResult>();
+  const addResult = (ad: ListedAd, publish_status: string) => {
     const nid = 'adId' in ad ? ad.adId : ad.id;
-    const statusFields = is_draft ? { is_draft: true } : { publish_status: status };
-    return [Number(nid), { nid, userId: ad.user?.id, ...statusFields }];
+    const status = is_draft ? { is_draft: true } : { publish_status };
+    resultsById.set(Number(nid), { nid, userId: ad.user?.id, ...status });
   };
-  const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
-  return new Map([
-    ...active.items.map((ad) => toEntry(ad, PUBLISHED)),
-    ...[...draft.items, ...archive.items].map((ad) => toEntry(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL)),
-  ]);
+  for (const ad of active.items) addResult(ad, PUBLISHED);
+  for (const ad of [...draft.items, ...archive.items]) addResult(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL);
+  return resultsById;
 }
+
+/** Whether the owner of an unpublished ad can publish it by paying. Otherwise, the ad is waiting for its approval. */
+const isUnpaid = ({ actions }: ListedAd) => actions?.some(({ id }) => id === STATUS_ACTIONS_IDS.PUBLISH);
 
 const NON_DRAFT_LISTS = ['active', 'archive'] as const;
 /** The lists from which an edited ad is removed, keyed by the new status of the ad. */
