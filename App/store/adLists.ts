@@ -21,22 +21,28 @@ export function getAdListSection(backEnd: BackEndId): AdListSection | undefined 
 /** Compares ids as text, because some back ends send numbers and others strings. A missing id never matches. */
 export const isSameId = (first?: Id, second?: Id) => Boolean(first && second) && String(first) === String(second);
 
+/** Ads of the main site have an `id`, all others an `adId`. */
+export const getAdId = (ad: ListedAd) => ('adId' in ad ? ad.adId : ad.id);
+
 /**
- * Creates a predicate that finds an ad by its id. Ids are only unique within a back end, so pass `backEnd` if the list
- * may contain ads of several.
+ * Creates a predicate that finds an ad by its id. Ids are only unique within a back end, so pass `backEndId` if the
+ * list may contain ads of several.
  */
-export const createAdMatcher = (id: Id | undefined, backEnd?: BackEndId) => (ad: ListedAd) =>
-  String('adId' in ad ? ad.adId : ad.id) === String(id) &&
-  (backEnd === undefined || (ad.zelNextCategory ?? '') === backEnd);
+export function createAdMatcher(id: Id | undefined, backEndId?: BackEndId) {
+  return (ad: ListedAd) => {
+    if (backEndId !== undefined && (ad.zelNextCategory ?? '') !== backEndId) return false;
+    return String(getAdId(ad)) === String(id);
+  };
+}
 
 export const filterMainSiteAds = (ads: readonly ListedAd[]) => ads.filter((ad) => 'id' in ad);
 
 /** Returns the ids of cars and properties. Ads of the main site are skipped. */
-export const getZelNextAdIds = (ads: readonly ListedAd[]) => ads.flatMap((ad) => ('adId' in ad ? ad.adId : []));
+export const getZelNextAdIds = (ads: readonly ListedAd[]) => ads.filter((ad) => 'adId' in ad).map(({ adId }) => adId);
 
 /** Removes an ad from the list itself. Returns whether the list contained it. */
-export function removeAdById(ads: ListedAd[] = [], ...idAndBackEnd: Parameters<typeof createAdMatcher>) {
-  const index = ads.findIndex(createAdMatcher(...idAndBackEnd));
+export function removeAdById(ads: ListedAd[] = [], id?: Id, backEndId?: BackEndId) {
+  const index = ads.findIndex(createAdMatcher(id, backEndId));
   if (index < 0) return false;
   ads.splice(index, 1);
   return true;
@@ -46,10 +52,10 @@ export function setFavoriteInLists(
   lists: readonly (readonly ListedAd[] | undefined)[],
   id: Id,
   favorite: boolean,
-  backEnd: BackEndId,
+  backEndId: BackEndId,
 ) {
-  const matchingAds = lists.flatMap((ads = []) => ads.filter(createAdMatcher(id, backEnd)));
-  for (const ad of matchingAds) setFavorite(ad, favorite);
+  const isUpdatedAd = createAdMatcher(id, backEndId);
+  for (const ads of lists) for (const ad of ads ?? []) if (isUpdatedAd(ad)) setFavorite(ad, favorite);
 }
 
 /** Ads of the main site have the flag `favorite`, all others `isFavorite`. */

@@ -99,10 +99,15 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
 const removeNullEntries = (value: unknown) => (Array.isArray(value) ? value.filter((entry) => entry !== null) : value);
 
 /** An initial value of undefined doesn't tell the type of the field, so any stored value except null is accepted. */
-const isSameType = (initialValue: unknown, stored: unknown) =>
-  initialValue === undefined ? stored !== null : getType(initialValue) === getType(stored);
+function isSameType(initialValue: unknown, stored: unknown) {
+  if (initialValue === undefined) return stored !== null;
+  return getType(initialValue) === getType(stored);
+}
 
-const getType = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
+function getType(value: unknown) {
+  if (Array.isArray(value)) return 'list';
+  return value === null ? 'nothing' : typeof value;
+}
 
 /** Name of the token's entry in the secure storage. */
 const TOKEN_ENTRY = 'TOKEN';
@@ -129,10 +134,10 @@ async function restoreToken(state: AuthState): Promise<AuthState> {
 export const removeStoredToken = () => secureStorage.remove(TOKEN_ENTRY).catch(crashReports.record);
 
 /** Secure entries only have a user name and a password, so the user name holds the expiry. */
-const writeToken = ({ authToken, expiry = 0 }: AuthState) =>
-  authToken
-    ? secureStorage.write(TOKEN_ENTRY, { username: String(expiry), password: authToken })
-    : secureStorage.remove(TOKEN_ENTRY);
+async function storeOrRemoveToken({ authToken, expiry = 0 }: AuthState) {
+  if (authToken) await secureStorage.write(TOKEN_ENTRY, { username: String(expiry), password: authToken });
+  else await secureStorage.remove(TOKEN_ENTRY);
+}
 
 const WRITE_DELAY_MS = 100;
 
@@ -155,7 +160,7 @@ export function persistState(store: { getState: () => RootState; subscribe: (lis
     const state = store.getState();
     persistedState = state;
     if (state.auth.authToken !== previous.auth.authToken || state.auth.expiry !== previous.auth.expiry)
-      enqueue(() => writeToken(state.auth));
+      enqueue(() => storeOrRemoveToken(state.auth));
     for (const slice of PERSISTED_SLICES)
       if (state[slice] !== previous[slice])
         enqueue(() => storage.set(getStorageKey(slice), JSON.stringify(omitTransientFields(slice, state[slice]))));

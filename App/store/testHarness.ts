@@ -9,6 +9,7 @@ export type MockResponse = { status?: number; body?: unknown; delay?: number };
 /** The default response body. It is valid for every back end, and contains no data. */
 const EMPTY_BODY = { data: [], options: {}, filters_order: {} };
 
+/** Removes the listeners of the store that the previous test has started. */
 let removeNetworkListeners = () => {};
 
 /**
@@ -32,7 +33,9 @@ export async function startTestApp(responses: Record<string, MockResponse>) {
   removeNetworkListeners();
   const listen = vi.spyOn(network, 'listen');
   const store = await ConfigureStore();
-  removeNetworkListeners = () => listen.mock.results.forEach(({ value }) => void value());
+  removeNetworkListeners = () => {
+    for (const { value: removeListener } of listen.mock.results) removeListener();
+  };
   return { store, sentRequests };
 }
 

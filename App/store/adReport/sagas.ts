@@ -10,16 +10,20 @@ import { getBackEndById } from '../backEnds/backEnds';
 import { reportErrorAndGetMessage } from '../reportError';
 import { ReportAdPostActions } from './slice';
 
-export const reportAdPost = (
+export function reportAdPost(
   clients: ApiClients,
   { data: { entity_id: adId, zelNextCategory: backEndId } }: ReturnType<typeof ReportAdPostActions.reportAdRequest>,
-) => sendReport(() => getBackEndById(backEndId).report(clients, adId));
+) {
+  return sendReport(() => getBackEndById(backEndId).report(clients, adId));
+}
 
-export const reportUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) =>
-  sendReport(() => sendRequest(main.reportUser, data));
+export function reportUser({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.reportUserRequest>) {
+  return sendReport(() => sendRequest(main.reportUser, data));
+}
 
-export const blockUser = ({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.blockUserRequest>) =>
-  sendReport(() => sendRequest(main.blockUser, data));
+export function blockUser({ main }: ApiClients, { data }: ReturnType<typeof ReportAdPostActions.blockUserRequest>) {
+  return sendReport(() => sendRequest(main.blockUser, data));
+}
 
 /**
  * Sends a report and shows the user whether it succeeded. A newer report cancels this saga, so only the result of the

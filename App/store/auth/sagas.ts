@@ -24,8 +24,9 @@ import { AuthActions } from './slice';
 import { removeNonBiometricPassword } from './storedPassword';
 
 export function* registerLoyaltyPlayer(user: UserRecord) {
-  const { gameball } = yield* select((state: RootState) => state.auth.config);
-  if (gameball) featureRegistry.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
+  const { gameball: isLoyaltyEnabled } = yield* select((state: RootState) => state.auth.config);
+  if (!isLoyaltyEnabled) return;
+  featureRegistry.loyalty?.setPlayer(String(user.uid ?? ''), user.name ?? '').catch(crashReports.record);
 }
 
 export function* refreshTokenRequest(clients: ApiClients) {
@@ -46,8 +47,9 @@ export function* refreshTokenRequest(clients: ApiClients) {
   }
 }
 
-const isServerUnavailable = (error: unknown) =>
-  error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
+function isServerUnavailable(error: unknown) {
+  return error instanceof CustomError && (error.statusCode === 0 || error.statusCode >= 500);
+}
 
 /**
  * Loads the user's profile, which the main site returns in response to an empty profile update. Errors aren't shown,
@@ -68,6 +70,7 @@ export function* logout(clients: ApiClients) {
   yield* all([call(removeStoredToken), call(removeNonBiometricPassword)]);
   try {
     const { auth: user, config } = yield* select((state: RootState) => state.auth);
+    // Empty strings mean that nobody is signed in.
     if (config.gameball) featureRegistry.loyalty?.setPlayer('', '').catch(crashReports.record);
     setBearerToken(clients, '');
     RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
@@ -78,6 +81,7 @@ export function* logout(clients: ApiClients) {
     crashReports.record(error);
   }
   yield* put(AuthActions.logoutSuccess());
+  // Also ends the loading state of the packages.
   yield* put(AuthActions.resetError());
   yield* put(FavoriteActions.resetFavoriteState());
   yield* put(UserActiveAdActions.userActiveAdReset());

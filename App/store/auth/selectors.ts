@@ -14,8 +14,9 @@ const selectAuth = (state: RootState) => state.auth;
 export const LoggedInSelector = (state: RootState) => Boolean(state.auth.authToken);
 
 /** Compares the expiry time with the phone's clock. If the clock is wrong, the server may still accept the token. */
-export const isTokenExpired = ({ auth: { authToken, expiry } }: RootState) =>
-  Boolean(authToken && expiry && expiry * 1000 <= Date.now());
+export function isTokenExpired({ auth: { authToken, expiry } }: RootState) {
+  return Boolean(authToken && expiry && expiry * 1000 <= Date.now());
+}
 
 const selectSignedInUser = (state: RootState) => (LoggedInSelector(state) ? (state.auth.auth ?? null) : null);
 
@@ -54,5 +55,6 @@ export function AllowedCVSelector(state: RootState) {
 export const AllowedDateSortSelector = (state: RootState) => selectRoles(state).includes('administrator');
 
 /** The URL of the raffle banner in a category; empty if there is no raffle. */
-export const raffleValueSelector = (state: RootState, categoryId?: Id) =>
-  state.auth.config.raffle?.[categoryId ?? ''] ?? '';
+export function raffleValueSelector(state: RootState, categoryId?: Id) {
+  return state.auth.config.raffle?.[categoryId ?? ''] ?? '';
+}

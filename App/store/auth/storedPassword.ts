@@ -9,8 +9,9 @@ const DEFAULT_ENTRY = undefined;
 const removeEntry = (entry: string | undefined) => secureStorage.remove(entry).catch(crashReports.record);
 
 /** Removes the password from the entries that can be read without a fingerprint. */
-export const removeNonBiometricPassword = () =>
-  Promise.all([removeEntry(DEFAULT_ENTRY), removeEntry(NON_BIOMETRIC_ENTRY)]);
+export function removeNonBiometricPassword() {
+  return Promise.all([removeEntry(DEFAULT_ENTRY), removeEntry(NON_BIOMETRIC_ENTRY)]);
+}
 
 export const removeStoredPassword = () => Promise.all([removeNonBiometricPassword(), removeEntry(BIOMETRIC_ENTRY)]);
 

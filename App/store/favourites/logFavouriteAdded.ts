@@ -6,11 +6,12 @@ import { logAdEvent } from '@/services/logAdEvent';
 import type { Id } from '@/services/records/schema';
 
 /** Does nothing for ads of the main site, because the shared service only has analytics for the newer back ends. */
-export const logFavouriteAdded = (backEnd: BackEndId, adId: Id, onAdPage = false, userId?: Id) =>
-  logAdEvent(backEnd, {
+export function logFavouriteAdded(backEnd: BackEndId, adId: Id, onAdPage = false, userId?: Id) {
+  return logAdEvent(backEnd, {
     type: ANALYTIC_TYPE.LEAD,
     lead: ANALYTICS_LEAD.FAVORITE_CLICK,
     url: onAdPage ? NAVIGATION_SCREENS.detailedScreen : '',
     adId,
     userId: userId ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER,
   });
+}

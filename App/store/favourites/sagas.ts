@@ -20,8 +20,9 @@ import { SearchItemsActions } from '../search/slice';
 import { logFavouriteAdded } from './logFavouriteAdded';
 import { FavoriteActions } from './slice';
 
-const loadFavouriteOffers = () =>
-  initiateQuery(offerEndpoints.getRewardFavoriteListing, { curPage: 1 }, { forceRefetch: true });
+function loadFavouriteOffers() {
+  return initiateQuery(offerEndpoints.getRewardFavoriteListing, { curPage: 1 }, { forceRefetch: true });
+}
 
 const FIRST_ADS = { size: DEFAULT_ADS_LIST.number_of_ads };
 

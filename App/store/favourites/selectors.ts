@@ -24,5 +24,6 @@ export const FavoriteCountSelector = createLRUResultMemoizeSelector(
 );
 
 /** The error message if the favourite status of this ad couldn't be changed, otherwise an empty string. */
-export const FavoriteErrorSelector = ({ favouriteItems: { adId, error } }: RootState, id: Id) =>
-  adId === id ? error : '';
+export function FavoriteErrorSelector({ favouriteItems: { adId, error } }: RootState, id: Id) {
+  return adId === id ? error : '';
+}

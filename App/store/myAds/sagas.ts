@@ -28,23 +28,26 @@ function* loadTab(
   }
 }
 
-export const getProfileActiveAdsMainList = (clients: ApiClients) =>
-  loadTab(clients, 'active', {
+export function getProfileActiveAdsMainList(clients: ApiClients) {
+  return loadTab(clients, 'active', {
     success: UserActiveAdActions.userActiveAdSuccess,
     failure: UserActiveAdActions.userActiveAdFailure,
   });
+}
 
-export const getProfileUnpublishedAdsMainList = (clients: ApiClients) =>
-  loadTab(clients, 'draft', {
+export function getProfileUnpublishedAdsMainList(clients: ApiClients) {
+  return loadTab(clients, 'draft', {
     success: UserDraftAdActions.userDraftAdItemsSuccess,
     failure: UserDraftAdActions.userDraftAdItemsFailure,
   });
+}
 
-export const getProfileHistoryAdsMainList = (clients: ApiClients) =>
-  loadTab(clients, 'archive', {
+export function getProfileHistoryAdsMainList(clients: ApiClients) {
+  return loadTab(clients, 'archive', {
     success: UserHistoryAdActions.userHistoryAdSuccess,
     failure: UserHistoryAdActions.userHistoryAdFailure,
   });
+}
 
 export function* initialAdsListsLoading(clients: ApiClients) {
   yield* all([

@@ -29,8 +29,9 @@ export function* getProfileAdsList(clients: ApiClients, request: Request) {
  * The number of the next page to load. Removing ads moves later ads to earlier pages, so the most recently loaded page
  * may have to be loaded again.
  */
-const selectNextPage = ({ userAdList: { page, removedCount } }: RootState) =>
-  page + 1 - Math.ceil(removedCount / PAGE_SIZE);
+function selectNextPage({ userAdList: { page, removedCount } }: RootState) {
+  return page + 1 - Math.ceil(removedCount / PAGE_SIZE);
+}
 
 function* loadPage(clients: ApiClients, request: Request, page: number): SagaGenerator<AdListPage> {
   const { listingName, section, user_id, userDrupalId, username, companyUserId } = request;

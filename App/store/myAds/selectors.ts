@@ -6,13 +6,14 @@ import { createSectionListSelector } from '../selectors/sections';
 
 type TabSliceName = 'userActiveAds' | 'userHistoryAds' | 'userDraftAds';
 
-const createTabSelector = (tab: TabSliceName) =>
-  createSectionListSelector({
+function createTabSelector(tab: TabSliceName) {
+  return createSectionListSelector({
     selectState: (state) => state[tab],
     selectAds: (state) => state[tab].userAdItems,
     selectOwnerId: (state) => UserInfoSelector(state).userInfo?.uid,
     toCards: toMyAdCards,
   });
+}
 
 export const UserActiveMainListSelector = createTabSelector('userActiveAds');
 export const UserHistoryMainListSelector = createTabSelector('userHistoryAds');

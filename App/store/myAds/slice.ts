@@ -2,7 +2,7 @@ import type { BackEndId } from '@/config/BackEnds';
 import type { AdListKind } from '@/config/CommonEnums';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
-import { type AdListSection, type AdsBySection, removeAdById } from '../adLists';
+import { type AdListSection, type AdsBySection, getAdId, removeAdById } from '../adLists';
 import {
   clearListLoadingState,
   createEmptyPayload,
@@ -152,7 +152,7 @@ export const getSeeAllListKey = ({
   keyword,
 }: SeeAllListParams) => [listingName, section, user_id, userDrupalId, username, companyUserId, keyword].join('/');
 
-const getUniqueId = (ad: ListedAd) => `${ad.zelNextCategory}/${'adId' in ad ? ad.adId : ad.id}`;
+const getUniqueId = (ad: ListedAd) => `${ad.zelNextCategory}/${getAdId(ad)}`;
 
 export const {
   Actions: UserAdsListActions,
@@ -205,8 +205,8 @@ export const {
 });
 
 /** Loads the first page if `page` is 0, otherwise the next page. */
-export const createLoadSeeAllListAction = (list: SeeAllListParams, page = 0, isPullToRefresh = false) =>
-  UserAdsListActions.userAdListRequest(
+export function createLoadSeeAllListAction(list: SeeAllListParams, page = 0, isPullToRefresh = false) {
+  return UserAdsListActions.userAdListRequest(
     isPullToRefresh,
     page,
     list.user_id ?? '',
@@ -217,3 +217,4 @@ export const createLoadSeeAllListAction = (list: SeeAllListParams, page = 0, isP
     list.section,
     list.listingName,
   );
+}

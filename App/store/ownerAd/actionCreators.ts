@@ -12,7 +12,7 @@ export interface OwnerActionTarget {
   propertyTypeId?: Id;
 }
 
-export const createRefreshAdAction = (
+export function createRefreshAdAction(
   ad: OwnerActionTarget & {
     subscriptionTypeId?: Id;
     /** Only needed for ads of the main site. */
@@ -20,8 +20,8 @@ export const createRefreshAdAction = (
     /** Whether to open the active ads afterwards, even if the request fails. */
     navigateToActive?: boolean;
   },
-) =>
-  OwnerAdActions.refreshAd(
+) {
+  return OwnerAdActions.refreshAd(
     ad.itemId,
     ad.userId ?? '',
     ad.zelNextCategory,
@@ -31,9 +31,10 @@ export const createRefreshAdAction = (
     ad.navigateToActive,
     ad.propertyTypeId,
   );
+}
 
-export const createPublishAdAction = ({ itemId, publish, ...ad }: OwnerActionTarget & { publish: boolean }) =>
-  OwnerAdActions.publishSubscriberAd(
+export function createPublishAdAction({ itemId, publish, ...ad }: OwnerActionTarget & { publish: boolean }) {
+  return OwnerAdActions.publishSubscriberAd(
     itemId,
     publish,
     ad.zelNextCategory,
@@ -41,9 +42,10 @@ export const createPublishAdAction = ({ itemId, publish, ...ad }: OwnerActionTar
     ad.userSubscriptionId,
     ad.propertyTypeId,
   );
+}
 
-export const createPromoteAdAction = ({ itemId, promote, ...ad }: OwnerActionTarget & { promote: boolean }) =>
-  OwnerAdActions.promoteSubscriberAd(
+export function createPromoteAdAction({ itemId, promote, ...ad }: OwnerActionTarget & { promote: boolean }) {
+  return OwnerAdActions.promoteSubscriberAd(
     itemId,
     promote,
     ad.zelNextCategory,
@@ -51,3 +53,4 @@ export const createPromoteAdAction = ({ itemId, promote, ...ad }: OwnerActionTar
     ad.userSubscriptionId,
     ad.propertyTypeId,
   );
+}

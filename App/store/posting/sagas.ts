@@ -8,7 +8,7 @@ import type { Id } from '@/services/records/schema';
 import { submitOnce } from '@/services/submitOnce';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import { lookUpByKey } from '@/utils/ValueHelpers';
-import { getAdListSection } from '../adLists';
+import { getAdId, getAdListSection } from '../adLists';
 import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
 import { getAdListBackEndById, getBackEndById, hasNextPage } from '../backEnds/backEnds';
@@ -67,7 +67,7 @@ function* findResultsByTitle(clients: ApiClients, backEndId: BackEndId, { title:
 
   const resultsById = new Map<number, PostedAdResult>();
   const addResult = (ad: ListedAd, publish_status: string) => {
-    const nid = 'adId' in ad ? ad.adId : ad.id;
+    const nid = getAdId(ad);
     const status = is_draft ? { is_draft: true } : { publish_status };
     resultsById.set(Number(nid), { nid, userId: ad.user?.id, ...status });
   };

@@ -14,8 +14,9 @@ export interface PostedAdResult {
 }
 
 /** Back ends send the status of a posted ad as a number, string or boolean. */
-export const toStatusString = (value: unknown) =>
-  typeof value === 'boolean' ? String(Number(value)) : String(value ?? '');
+export function toStatusString(value: unknown) {
+  return typeof value === 'boolean' ? String(Number(value)) : String(value ?? '');
+}
 
 export const getPublishStatus = ({ publish_status }: PostedAdResult) => toStatusString(publish_status);
 
