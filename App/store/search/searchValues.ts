@@ -71,7 +71,10 @@ export interface SearchRequestParams extends CommonSearchValues {
 }
 
 /** Trims the text, but keeps one space at the end: the user may be about to type another word. */
-export const sanitizeKeyword = (text: string) => text.trim() + (/\S\s$/.test(text) ? ' ' : '');
+export function sanitizeKeyword(text: string) {
+  const keyword = text.trim();
+  return keyword && /\s$/.test(text) ? `${keyword} ` : keyword;
+}
 
 export const getSubCategoryIdPath = ({ cl_category = [] }: SearchValues): readonly Id[] =>
   [cl_category].flat().filter(Boolean);
