@@ -10,10 +10,10 @@ import { reportUnexpectedError } from '../reportError';
 import { IAdDetailActions } from './slice';
 
 /** Loads the related ads, and then the favourite status of these ads and the opened ad. */
-export function* loadRelatedAds(clients: ApiClients, { ad, related }: LoadedAd): SagaGenerator<void> {
+export function* loadRelatedAds(clients: ApiClients, { ad, loadRelated }: LoadedAd): SagaGenerator<void> {
   const { adId: openedAdId, zelNextCategory: backEnd } = ad;
-  if (!related || !openedAdId || !backEnd) return;
-  const relatedAds = yield* related();
+  if (!loadRelated || !openedAdId || !backEnd) return;
+  const relatedAds = yield* loadRelated();
   if (!relatedAds) return;
   const relatedAdIds = relatedAds.map(({ adId }) => adId);
   const favouriteIds = yield* findFavourites(clients, backEnd, [...relatedAdIds, openedAdId]);

@@ -9,8 +9,7 @@ import type { AdDetailRecord, MainSiteAdDetail } from '@/services/records/adDeta
 import { zelAnalytics } from '@/utils/analytics';
 import { CustomError } from '@/utils/CustomError';
 import { lookUpByKey } from '@/utils/ValueHelpers';
-import { getZelNextModelTrims } from '../adOptions/sagas';
-import { AdOptionsActions } from '../adOptions/slice';
+import { loadModelsOfMake, loadTrimsOfModel } from '../adOptions/sagas';
 import { ZelAnalyticsActions } from '../analytics/slice';
 import type { ApiClients } from '../apiClients';
 import type { AdLoadParams, LoadedAd } from '../backEnds/adBackEnd';
@@ -23,29 +22,32 @@ import { HTTP_NOT_FOUND, handleAdLoadFailure, type RequestedAd } from './handleA
 import { loadRelatedAds } from './loadRelatedAds';
 import { createAdKey, IAdDetailActions } from './slice';
 
-interface LoadOptions {
+interface LoadRequest extends RequestedAd {
+  /** What the back end needs to know besides the id. */
+  params?: AdLoadParams;
   /** Replaces the default error message if the ad no longer exists. */
   notFoundMessage?: string;
   /** Loads what the edit form needs before it can show the ad. */
   prepare?: (ad: AdDetailRecord) => SagaGenerator<void>;
 }
 
-function* loadAd(clients: ApiClients, requestedAd: RequestedAd, params: AdLoadParams, options: LoadOptions = {}) {
-  const { id, backEnd, isDraft = false } = requestedAd;
+function* loadAd(clients: ApiClients, request: LoadRequest) {
+  const { id, backEnd, isDraft = false, params, prepare } = request;
   try {
     const loadedAd = yield* getBackEndById(backEnd).load(clients, id, { ...params, isDraft });
-    if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, options.notFoundMessage ?? t('error:detailNotFound'));
-    if (options.prepare) yield* options.prepare(loadedAd.ad);
+    if (!loadedAd) throw new CustomError(HTTP_NOT_FOUND, request.notFoundMessage ?? t('error:detailNotFound'));
+    if (prepare) yield* prepare(loadedAd.ad);
     yield* put(IAdDetailActions.adItemsDetail(loadedAd.ad, createAdKey(id, backEnd, isDraft)));
-    if (!isDraft && !params.asOwner) yield* loadFollowUps(clients, loadedAd);
+    if (!isDraft && !params?.asOwner) yield* countViewAndLoadRelatedAds(clients, loadedAd);
   } catch (error) {
-    yield* handleAdLoadFailure(requestedAd, error);
+    yield* handleAdLoadFailure(request, error);
   }
 }
 
-/** Counts the view and loads the related ads. Errors aren't shown, because the user can already see the ad. */
-function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
+/** Errors aren't shown, because the user can already see the ad. */
+function* countViewAndLoadRelatedAds(clients: ApiClients, loadedAd: LoadedAd) {
   try {
+    // The in-house analytics only count views of the main site's ads, whose `zelNextCategory` is empty.
     if (!loadedAd.ad.zelNextCategory) yield* countView(loadedAd.ad);
     yield* loadRelatedAds(clients, loadedAd);
   } catch (error) {
@@ -56,48 +58,53 @@ function* loadFollowUps(clients: ApiClients, loadedAd: LoadedAd) {
 type RequestAction<Name extends keyof typeof IAdDetailActions> = ReturnType<(typeof IAdDetailActions)[Name]>;
 
 export const getItemsDetail = (clients: ApiClients, { id, unpublished }: RequestAction<'sendAdDetailRequest'>) =>
-  loadAd(clients, { id }, { unpublished });
+  loadAd(clients, { id, params: { unpublished } });
 
-export const getJobDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobDetailRequest'>) =>
-  loadAd(
-    clients,
-    { id: entity_id },
-    { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
-    { notFoundMessage: t('common:noDetail') },
-  );
+export const getJobDetail = (clients: ApiClients, { entity_id: id }: RequestAction<'sendJobDetailRequest'>) =>
+  loadAd(clients, {
+    id,
+    params: { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
+    notFoundMessage: t('common:noDetail'),
+  });
 
-export const getJobSeekerDetail = (clients: ApiClients, { entity_id }: RequestAction<'sendJobSeekerDetailRequest'>) =>
-  loadAd(clients, { id: entity_id }, { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker });
+export const getJobSeekerDetail = (
+  clients: ApiClients,
+  { entity_id: id }: RequestAction<'sendJobSeekerDetailRequest'>,
+) => loadAd(clients, { id, params: { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker } });
 
 export const getDraftDetail = (clients: ApiClients, { id, categoryId }: RequestAction<'sendDraftDetailRequest'>) =>
-  loadAd(clients, { id, isDraft: true }, { category_id: Number(categoryId) || undefined });
+  loadAd(clients, { id, isDraft: true, params: { category_id: Number(categoryId) || undefined } });
 
 export const getCarsItemsDetail = (clients: ApiClients, { id, isEditAd }: RequestAction<'sendZelNextDetailRequest'>) =>
-  loadAd(
-    clients,
-    { id, backEnd: 'vehicles' },
-    { asOwner: isEditAd },
-    isEditAd ? { prepare: (car) => loadModelsAndTrims(clients, car) } : {},
-  );
+  loadAd(clients, {
+    id,
+    backEnd: 'vehicles',
+    params: { asOwner: isEditAd },
+    prepare: isEditAd ? (car) => loadModelsAndTrims(clients, car) : undefined,
+  });
 
 /** Loads the models of the car's make and the trims of its model, which are options of the edit form. */
 function* loadModelsAndTrims(clients: ApiClients, { details }: AdDetailRecord) {
   const getOptionId = (field: string) => details?.find((row) => row.field?.toLowerCase() === field)?.id;
-  const [make, model] = [getOptionId('vehiclemake'), getOptionId('vehiclemodel')];
-  if (!make) return;
-  const { getZelNextCarOptionsRequest } = AdOptionsActions;
-  yield* getZelNextModelTrims(clients, getZelNextCarOptionsRequest(make));
-  if (model) yield* getZelNextModelTrims(clients, getZelNextCarOptionsRequest(make, model));
+  const makeId = getOptionId('vehiclemake');
+  const modelId = getOptionId('vehiclemodel');
+  if (!makeId) return;
+  yield* loadModelsOfMake(clients, makeId);
+  if (modelId) yield* loadTrimsOfModel(clients, makeId, modelId);
 }
 
-export const getPropertiesItemsDetail = (
-  clients: ApiClients,
-  request: RequestAction<'sendPropertiesDetailRequest'>,
-) => {
+export function getPropertiesItemsDetail(clients: ApiClients, request: RequestAction<'sendPropertiesDetailRequest'>) {
   const { id, categoryId, propertyCategoryId, isPreviewDetail } = request;
-  const params = { category_id: Number(categoryId), propertyCategoryId: Number(propertyCategoryId) };
-  return loadAd(clients, { id, backEnd: 'properties' }, { ...params, asOwner: isPreviewDetail });
-};
+  return loadAd(clients, {
+    id,
+    backEnd: 'properties',
+    params: {
+      category_id: Number(categoryId),
+      propertyCategoryId: Number(propertyCategoryId),
+      asOwner: isPreviewDetail,
+    },
+  });
+}
 
 /** Loads the user's own property for its edit form. */
 export function* getPropertiesPreviewDetail(

@@ -41,9 +41,11 @@ interface DetailModel {
  * Whether `AdDetailSelector` can return its previous result. It does so while a cached ad reloads, so that the detail
  * screen doesn't re-render. An ad that isn't cached needs a new result to show the loading state.
  */
-const canReuseModel = (previous: DetailModel, next: DetailModel) =>
-  isDeepEqual(previous.itemDetail, next.itemDetail) &&
-  (previous.fetching === next.fetching || (next.fetching && next.itemDetail !== undefined));
+function canReuseModel(previous: DetailModel, next: DetailModel) {
+  const isCachedAdReloading = next.fetching && next.itemDetail !== undefined;
+  const isSameLoadingState = previous.fetching === next.fetching;
+  return (isSameLoadingState || isCachedAdReloading) && isDeepEqual(previous.itemDetail, next.itemDetail);
+}
 
 export const AdDetailSelector = createAppSelector(
   [isLoading, findOpenedAd],
@@ -67,6 +69,7 @@ function toEditableAd(ad?: AdDetailRecord): EditableAd | undefined {
   // The edit form of a property needs fields that its detail record lacks. They are in the `EditableProperty` record,
   // which is loaded separately.
   if (!ad || ad.zelNextCategory === 'properties' || ad.zelNextCategory === 'rewards') return undefined;
+  // The form doesn't show the related ads. Without them, it doesn't re-render when they are loaded.
   return { ...ad, relatedAds: [] };
 }
 
@@ -92,9 +95,9 @@ export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector([findPr
 export function getUploadedPictures(ad: AdDetailRecord | EditableProperty) {
   if (ad.zelNextCategory === 'rewards') return [];
   if (ad.zelNextCategory) return ad.originalImages ?? [];
-  const { pictures, jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
-  const mainSiteImages: readonly Partial<AdPictureRecord>[] = pictures?.length
-    ? pictures
-    : [jobseeker_photo ?? company_logo ?? {}];
-  return mainSiteImages.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
+  const { pictures = [], jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
+  const jobPicture = jobseeker_photo ?? company_logo;
+  const mainSitePictures: readonly Partial<AdPictureRecord>[] =
+    jobPicture && !pictures.length ? [jobPicture] : pictures;
+  return mainSitePictures.filter(({ url }) => url).map((picture) => ({ ...picture, id: picture.id?.toString() }));
 }

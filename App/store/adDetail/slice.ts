@@ -11,7 +11,8 @@ import { isOwnAd } from '../isOwnAd';
 const MAX_OPENED_ADS = 20;
 
 /**
- * The store key of an ad: ids are only unique within a back end, and a draft and its published ad are separate entries.
+ * The store key of an ad. It contains the back end, because ids are only unique within one. A draft has a key of its
+ * own, without a back end: only the main site has drafts.
  */
 export const createAdKey = (id: Id, backEnd: BackEndId = '', isDraft = false) => `${isDraft ? 'draft' : backEnd}/${id}`;
 
@@ -36,41 +37,47 @@ const initialState = {
 type OpenedAdsState = typeof initialState;
 
 /** Creates the reducer of an action that requests an ad. */
-const startLoad =
-  ({ backEnd, isDraft }: { backEnd?: BackEndId; isDraft?: boolean } = {}) =>
-  (state: OpenedAdsState, { type, ...params }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
-    state.loading[type] = createAdKey('id' in params ? params.id : params.entity_id, backEnd, isDraft);
+function startLoad({ backEnd, isDraft }: { backEnd?: BackEndId; isDraft?: boolean } = {}) {
+  return (state: OpenedAdsState, { type, ...request }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
+    const id = 'id' in request ? request.id : request.entity_id;
+    state.loading[type] = createAdKey(id, backEnd, isDraft);
     state.itemPreview = null;
     state.failed = '';
   };
+}
 
-const endLoad = (state: OpenedAdsState, key: string) => {
-  for (const type in state.loading) if (state.loading[type] === key) delete state.loading[type];
-};
+function endLoad(state: OpenedAdsState, adKey: string) {
+  for (const [type, loadingAdKey] of Object.entries(state.loading)) {
+    if (loadingAdKey === adKey) delete state.loading[type];
+  }
+}
 
-const removeAd = (state: OpenedAdsState, key: string) => {
+function removeAdAndPreview(state: OpenedAdsState, adKey: string) {
   state.itemPreview = null;
-  state.itemsDetail = state.itemsDetail.filter((ad) => getAdKey(ad) !== key);
-};
+  state.itemsDetail = state.itemsDetail.filter((ad) => getAdKey(ad) !== adKey);
+}
 
 const findAd = (state: OpenedAdsState, ...adIdentity: Parameters<typeof createAdKey>) =>
   state.itemsDetail.find((ad) => getAdKey(ad) === createAdKey(...adIdentity));
 
-/** Adds an ad as the most recently opened one. It replaces the cached copy, if any. */
-const addAd = (state: OpenedAdsState, { item }: { item: AdDetailRecord }) => {
-  const cachedAd = state.itemsDetail.find((ad) => getAdKey(ad) === getAdKey(item));
-  removeAd(state, getAdKey(item));
-  state.itemsDetail = [keepFieldsLoadedLater(item, cachedAd), ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
-};
+/** Adds an ad as the most recently opened one, in place of its cached copy. */
+function addAd(state: OpenedAdsState, { item: loadedAd }: { item: AdDetailRecord }) {
+  const key = getAdKey(loadedAd);
+  const cachedAd = state.itemsDetail.find((ad) => getAdKey(ad) === key);
+  removeAdAndPreview(state, key);
+  const newestAd = cachedAd ? keepFieldsLoadedLater(loadedAd, cachedAd) : loadedAd;
+  state.itemsDetail = [newestAd, ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
+}
 
 /**
  * Keeps the cached values of fields that are loaded after the ad itself: the related ads of cars and properties, and
  * the favourite status of properties.
  */
-function keepFieldsLoadedLater(item: AdDetailRecord, cachedAd?: AdDetailRecord): AdDetailRecord {
-  if (!cachedAd || !('isZelNext' in item)) return item;
-  const isFavorite = item.zelNextCategory === 'properties' ? cachedAd.isFavorite : item.isFavorite;
-  return { ...item, isFavorite, relatedAds: cachedAd.relatedAds };
+function keepFieldsLoadedLater(loadedAd: AdDetailRecord, cachedAd: AdDetailRecord): AdDetailRecord {
+  const isCarOrProperty = 'isZelNext' in loadedAd;
+  if (!isCarOrProperty) return loadedAd;
+  const { isFavorite } = loadedAd.zelNextCategory === 'properties' ? cachedAd : loadedAd;
+  return { ...loadedAd, isFavorite, relatedAds: cachedAd.relatedAds };
 }
 
 const createAdIdentityPayload = (id: Id, zelNextCategory: BackEndId, isDraft = false) => ({
@@ -164,7 +171,7 @@ export const {
       state.previewFetching = false;
     },
     removeRecentAd: (state, { id, zelNextCategory, isDraft }) => {
-      if (id) removeAd(state, createAdKey(id, zelNextCategory, isDraft));
+      if (id) removeAdAndPreview(state, createAdKey(id, zelNextCategory, isDraft));
     },
     removeOwnerAdsDetail: (state, { userId, zelNextUserId }) => {
       if (!userId && !zelNextUserId) return;

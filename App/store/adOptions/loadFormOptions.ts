@@ -25,24 +25,22 @@ const getMissingResponses = ({ options, filterValues, filterOrders, carFilters }
 export const hasLoadedFormOptions = ({ optionsList }: RootState) =>
   !Object.values(getMissingResponses(optionsList)).includes(true);
 
-/**
- * Loads the options that aren't in the store yet. Returns the first error message, if any. If a screen stores some of
- * these options during the requests, the screen's version is kept.
- */
+/** Loads the options that aren't in the store yet. Returns the first error message, if any. */
 export function* loadFormOptions({ main, vehicles }: ApiClients) {
   const missing = getMissingResponses(yield* select(selectOptionsState));
+  // `stored` may contain filters of properties, and models and trims of cars, that a screen has loaded in the meantime.
   const errors = yield* all([
     loadIfMissing(missing.site, main.getCategoriesV2, (site) => ({ options: toFormOptions(site) })),
-    loadIfMissing(missing.filters, main.getFilters, (filters, { filterOrders }) => ({
+    loadIfMissing(missing.filters, main.getFilters, (filters, stored) => ({
       options: toGenderOptions(filters),
-      filterOrders: { ...toFilterOrders(filters), ...filterOrders },
+      filterOrders: { ...toFilterOrders(filters), ...stored.filterOrders },
       filterValues: toFilterValues(filters),
     })),
-    loadIfMissing(missing.carOrders, vehicles.getCarFilterOrders, (cars, { filterOrders }) => ({
-      filterOrders: { ...filterOrders, [Cars]: cars.data },
+    loadIfMissing(missing.carOrders, vehicles.getCarFilterOrders, (cars, stored) => ({
+      filterOrders: { ...stored.filterOrders, [Cars]: cars.data },
     })),
-    loadIfMissing(missing.carOptions, vehicles.getCarFilterOptions, (cars, { carFilters }) => ({
-      carFilters: { ...cars, ...getAllWarrantyOptions(), ...carFilters },
+    loadIfMissing(missing.carOptions, vehicles.getCarFilterOptions, (cars, stored) => ({
+      carFilters: { ...cars, ...getAllWarrantyOptions(), ...stored.carFilters },
     })),
   ]);
   return errors.find(Boolean);
@@ -62,30 +60,38 @@ function* loadIfMissing<ResponseData>(
   if (!isMissing) return undefined;
   try {
     const response = yield* sendRequest(operation, {});
-    const { options = {}, carFilters, ...filters } = toOptions(response, yield* select(selectOptionsState));
-    yield* put(AdOptionsActions.addFeatures(options, filters, carFilters));
+    const changedFields = toOptions(response, yield* select(selectOptionsState));
+    const { options: formOptions = {}, carFilters: carOptions, ...searchFilters } = changedFields;
+    yield* put(AdOptionsActions.addFeatures(formOptions, searchFilters, carOptions));
   } catch (error) {
     return reportErrorAndGetMessage(error);
   }
 }
 
-const jobCategories: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
+const JOB_CATEGORIES: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
-function toFormOptions(site: MainSiteFormOptions): OptionListsByField {
-  const options: OptionListsByField = {};
-  for (const { category_id, job_role = [], job_role_position = {} } of site.categories ?? [])
-    if (jobCategories.includes(category_id)) Object.assign(options, { job_role, job_role_position });
-
-  // If several categories have an option list of the same name, the list of the highest category id is used: numeric
-  // keys are iterated in ascending order, and later lists replace earlier ones.
-  for (const [category, lists] of Object.entries(site.options)) {
-    const { location, ...others } = lists;
-    const isSeeker = Number(category) === CATEGORIES_IDS.JobSeeker;
-    // The locations of job seekers must not replace those of other ads.
-    Object.assign(options, isSeeker && location ? { ...others, seeker_location: location } : lists);
-  }
-  return { ...options, locations: site.zel_locations ?? [], zones: site.zones ?? {} };
+function toFormOptions({ categories = [], options, zel_locations = [], zones = {} }: MainSiteFormOptions) {
+  const jobCategory = categories.findLast(({ category_id }) => JOB_CATEGORIES.includes(category_id));
+  const { job_role = [], job_role_position = {} } = jobCategory ?? {};
+  return {
+    ...(jobCategory && { job_role, job_role_position }),
+    ...mergeOptionsOfCategories(options),
+    locations: zel_locations,
+    zones,
+  };
 }
+
+/** If several categories have options of the same name, those of the highest category id are used. */
+function mergeOptionsOfCategories(options: MainSiteFormOptions['options']): OptionListsByField {
+  const seekerOptions = options[CATEGORIES_IDS.JobSeeker] ?? {};
+  const optionsByCategory = { ...options, [CATEGORIES_IDS.JobSeeker]: renameSeekerLocation(seekerOptions) };
+  // `Object.values` returns the categories in ascending order of their ids, and later options replace earlier ones.
+  return Object.assign({}, ...Object.values(optionsByCategory));
+}
+
+/** The locations of job seekers have a name of their own, so that they don't replace those of other ads. */
+const renameSeekerLocation = ({ location, ...others }: OptionListsByField) =>
+  location ? { ...others, seeker_location: location } : others;
 
 function toGenderOptions(filters: MainSiteFilters): OptionListsByField {
   const { gender, jobseeker_gender } = filters.filters_values ?? {};
@@ -105,10 +111,13 @@ const toFilterValues = (filters: MainSiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
 /**
- * Removes the main site's filters for cars and properties, because the vehicles and properties back ends define their
- * own. The list of property filters stays empty until the user opens the filters of a property category.
+ * Replaces the main site's filters for cars and properties, because other back ends define them. Those of a property
+ * category are loaded when the user opens its filters.
  */
-const toFilterOrders = ({ filters_order: { [Cars]: _, ...orders } }: MainSiteFilters): FilterOrdersByCategory => ({
-  ...orders,
-  ...Object.fromEntries([...ZELNP_PROPERTIES_IDS, 'zel_locations'].map((key) => [key, []])),
-});
+function toFilterOrders({ filters_order }: MainSiteFilters): FilterOrdersByCategory {
+  const { [Cars]: _, ...filterOrders }: FilterOrdersByCategory = filters_order;
+  for (const propertyCategoryId of ZELNP_PROPERTIES_IDS) filterOrders[propertyCategoryId] = [];
+  // Not a category, so the app never reads this entry. Other users of the store may expect it.
+  filterOrders.zel_locations = [];
+  return filterOrders;
+}

@@ -17,62 +17,74 @@ import { AdOptionsActions } from './slice';
 
 type RequestAction<Creator extends keyof typeof AdOptionsActions> = ReturnType<(typeof AdOptionsActions)[Creator]>;
 
-/** Loads the models of a make for the search filters, or the trims of a model if `modelName` is set. */
+/** Loads the trims of a model for the search filters. Without a `modelName`, loads the models of the make instead. */
 export function* getZelNextModelTrimsByName(
   clients: ApiClients,
   { makeName, modelName }: RequestAction<'getZelNextCarOptionsRequestByName'>,
 ) {
-  const trimsQuery = modelName ? { 'model-name': modelName, 'vehicle-makes': makeName } : undefined;
-  yield* loadCarOptions(clients, { trimsQuery, modelsQuery: { 'make-name': makeName }, isSearch: true });
+  const options = { isSearch: true };
+  if (modelName)
+    yield* loadCarOptions(clients, 'vehicleTrims', { 'model-name': modelName, 'vehicle-makes': makeName }, options);
+  else yield* loadCarOptions(clients, 'vehicleModels', { 'make-name': makeName }, options);
 }
 
-/** Loads the models of a make for the posting form, or the trims of a model if `modelId` is set. */
+/** Loads the trims of a model for the posting form. Without a `modelId`, loads the models of the make instead. */
 export function* getZelNextModelTrims(
   clients: ApiClients,
   { makeId, modelId }: RequestAction<'getZelNextCarOptionsRequest'>,
 ) {
-  const trimsQuery = modelId ? { 'model-id': modelId, 'vehicle-makes': makeId } : undefined;
-  yield* loadCarOptions(clients, { trimsQuery, modelsQuery: { 'make-id': makeId }, isSearch: false });
+  if (modelId) yield* loadTrimsOfModel(clients, makeId, modelId);
+  else yield* loadModelsOfMake(clients, makeId);
 }
 
-/** Loads trims if there is a `trimsQuery`, otherwise models. */
+/** Loads the options for a car's model in the posting form. */
+export const loadModelsOfMake = (clients: ApiClients, makeId: Id) =>
+  loadCarOptions(clients, 'vehicleModels', { 'make-id': makeId });
+
+/** Loads the options for a car's trim in the posting form. */
+export const loadTrimsOfModel = (clients: ApiClients, makeId: Id, modelId: Id) =>
+  loadCarOptions(clients, 'vehicleTrims', { 'model-id': modelId, 'vehicle-makes': makeId });
+
+/** Loads options for the posting form, or for the search filters if `isSearch` is set. */
 function* loadCarOptions(
   { vehicles }: ApiClients,
-  { trimsQuery, modelsQuery, isSearch }: { trimsQuery?: object; modelsQuery: object; isSearch: boolean },
+  field: 'vehicleModels' | 'vehicleTrims',
+  query: object,
+  { isSearch = false } = {},
 ) {
   try {
-    const operation = trimsQuery ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
-    const options = yield* sendRequest(operation, trimsQuery ?? modelsQuery, { showError: true });
-    const lists = { [trimsQuery ? 'vehicleTrims' : 'vehicleModels']: options };
-    yield* put(AdOptionsActions.getZelNextCarOptionsSuccess(lists, isSearch));
+    const operation = field === 'vehicleTrims' ? vehicles.getCarTrimOptions : vehicles.getCarModelOptions;
+    const options = yield* sendRequest(operation, query, { showError: true });
+    yield* put(AdOptionsActions.getZelNextCarOptionsSuccess({ [field]: options }, isSearch));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
 }
 
 /**
- * Loads the models of a make, or the trims of a model, for the filters of a showroom. They are stored under the ids of
- * their sub-category, make and model.
+ * Loads the models of a make, or the trims of a model, for the filters of a showroom. `id` and `selectedValue` are the
+ * id and name of that make or model.
  */
 export function* getShowroomValueList(
   { main }: ApiClients,
-  { id, parentId, fieldName, selectedValue }: RequestAction<'getShowroomValuesRequest'>,
+  { id, parentId: parentIds, fieldName: fieldPath, selectedValue: name }: RequestAction<'getShowroomValuesRequest'>,
 ) {
   try {
     const { values } = yield* sendRequest(main.getShowroomsFilterValues, { id });
-    const field = fieldName.at(-1);
+    const field = fieldPath.at(-1);
     // Without new options, the action only ends the loading state.
     if (!values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
-    let tree: OptionTree = {
-      [field === 'vehicle_trims' ? 'model_name' : 'make_name']: selectedValue,
-      options: values,
-    };
-    for (const parentOptionId of [...parentId, id].reverse()) tree = { [parentOptionId]: tree };
-    yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: tree }));
+    const nameField = field === 'vehicle_trims' ? 'model_name' : 'make_name';
+    const options = { [nameField]: name, options: values };
+    yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: nestUnderIds([...parentIds, id], options) }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
 }
+
+/** For the ids 1 and 2, returns `{ 1: { 2: options } }`. */
+const nestUnderIds = (ids: readonly Id[], options: OptionTree) =>
+  ids.reduceRight<OptionTree>((inner, id) => ({ [id]: inner }), options);
 
 /** Query for the options of one type of property. `purpose_id` stands for "for rent" or "for sale". */
 interface PropertyTypeQuery {
@@ -103,21 +115,25 @@ export function* getPropertiesFilter(
  */
 export function* getPropertiesFilterOrders(
   clients: ApiClients,
-  { categoryId, subcategoryIdArray: [category_id, property_type_id] }: RequestAction<'propertyFilterOrdersRequest'>,
+  { categoryId: topCategoryId, subcategoryIdArray }: RequestAction<'propertyFilterOrdersRequest'>,
 ) {
+  const [subCategoryId, propertyTypeId] = subcategoryIdArray;
   try {
-    const category = yield* getPropertiesCategoryFilter(Number(categoryId));
-    if (!category_id) {
-      const initialOrder = lookUpByKey(INITIAL_PROPERTY_FILTER_ORDERS, Number(categoryId));
-      return yield* put(AdOptionsActions.getPropertiesFiltersSuccess(initialOrder, categoryId, { category }));
+    const category = yield* getPropertiesCategoryFilter(Number(topCategoryId));
+    if (!subCategoryId) {
+      const initialOrder = lookUpByKey(INITIAL_PROPERTY_FILTER_ORDERS, Number(topCategoryId));
+      return yield* put(AdOptionsActions.getPropertiesFiltersSuccess(initialOrder, topCategoryId, { category }));
     }
-    const purpose_id = yield* getZelNPropertyPurposeId(Number(categoryId), Number(category_id));
-    const propertyType = { category_id, purpose_id, property_type_id };
+    const propertyType = {
+      category_id: subCategoryId,
+      purpose_id: yield* getZelNPropertyPurposeId(Number(topCategoryId), Number(subCategoryId)),
+      property_type_id: propertyTypeId,
+    };
     const { order, options } = yield* all({
       order: sendRequest(clients.properties.getPropertiesFilterOrders, propertyType),
       options: getPropertiesFilter(clients, propertyType, { searching: true }),
     });
-    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order, categoryId, { ...options, category }));
+    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order, topCategoryId, { ...options, category }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }

@@ -100,9 +100,10 @@ export const {
     resetWarrantyOptions: () => ({ now: getCurrentYearAndMonth() }),
   },
   on: {
-    getShowroomValuesRequest: (state, { fieldName }) => {
+    getShowroomValuesRequest: (state, { fieldName: fieldPath }) => {
       startLoading(state);
-      const { [fieldName.at(-1) ?? '']: _, ...others } = state.showroomFilterValues ?? {};
+      const field = fieldPath.at(-1) ?? '';
+      const { [field]: _outdatedOptions, ...others } = state.showroomFilterValues ?? {};
       state.showroomFilterValues = others;
     },
     getOptionsFailure: setError,

@@ -8,6 +8,7 @@ export function generateWarrantyYears(count: number, firstYear = new Date().getF
 }
 
 export const getCurrentYearAndMonth = (now = new Date()) => ({ year: now.getFullYear(), month: now.getMonth() + 1 });
+type YearAndMonth = ReturnType<typeof getCurrentYearAndMonth>;
 
 /** The year or month that the user has just selected. */
 export interface ChangedWarrantyField {
@@ -20,23 +21,28 @@ export const getAllWarrantyOptions = (year?: number): OptionsByField => ({
   warrantyExpireYears: generateWarrantyYears(NUMBER_OF_YEARS, year),
 });
 
-/** Limits the month and year options so that they can't be combined into a date in the past. */
+/** Removes the current year if the selected month has passed. Otherwise restores all years. */
+function limitYears(years: readonly FilterOption[], selectedMonth: number, now: YearAndMonth) {
+  if (selectedMonth < now.month) return years.filter(({ name }) => Number(name) > now.year);
+  return generateWarrantyYears(NUMBER_OF_YEARS, now.year);
+}
+
+/** Removes past months if the current year is selected. For a later year, restores all months. */
+function limitMonths(months: readonly FilterOption[], selectedYear: number, now: YearAndMonth) {
+  if (selectedYear === now.year) return months.filter(({ id }) => Number(id) >= now.month);
+  return selectedYear > now.year ? MONTHS : months;
+}
+
+/**
+ * Limits the options so that month and year can't be combined into a date in the past: after a change of the month the
+ * years, after a change of the year the months.
+ */
 export function getValidWarrantyOptions(
   { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionsByField>,
-  picked: ChangedWarrantyField,
-  { year, month }: ReturnType<typeof getCurrentYearAndMonth>,
+  { warrantyExpireMonth, warrantyExpireYear }: ChangedWarrantyField,
+  now: YearAndMonth,
 ): OptionsByField {
-  // After a change of the month, limit the years. After a change of the year, limit the months.
-  if (picked.warrantyExpireMonth) {
-    const futureYears = years.filter(({ name }) => Number(name) > year);
-    const isMonthPast = Number(picked.warrantyExpireMonth) < month;
-    return {
-      warrantyExpireMonths: months,
-      warrantyExpireYears: isMonthPast ? futureYears : generateWarrantyYears(NUMBER_OF_YEARS, year),
-    };
-  }
-  const pickedYear = Number(picked.warrantyExpireYear);
-  if (pickedYear === year) months = months.filter(({ id }) => Number(id) >= month);
-  if (pickedYear > year) months = MONTHS;
-  return { warrantyExpireMonths: months, warrantyExpireYears: years };
+  return warrantyExpireMonth
+    ? { warrantyExpireMonths: months, warrantyExpireYears: limitYears(years, Number(warrantyExpireMonth), now) }
+    : { warrantyExpireMonths: limitMonths(months, Number(warrantyExpireYear), now), warrantyExpireYears: years };
 }

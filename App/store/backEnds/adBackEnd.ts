@@ -32,10 +32,10 @@ export interface AdLoadParams {
   asOwner?: boolean;
 }
 
-/** `related` loads the related ads. It is only set if they need a separate request. */
 export interface LoadedAd {
   ad: AdDetailRecord;
-  related?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;
+  /** Loads the related ads. Only set if they need a separate request. */
+  loadRelated?: () => SagaGenerator<readonly AdListItemRecord[] | undefined>;
 }
 
 /** The interface of a back end that serves ads. All methods throw an error if the back end rejects the request. */

@@ -68,7 +68,7 @@ export const propertiesBackEnd: AdListBackEnd = {
       Number(category_id),
       ad.category?.id ?? Number(propertyCategoryId),
     );
-    return { ad: adDetail, related: () => loadSimilarProperties(clients, ad, adDetail) };
+    return { ad: adDetail, loadRelated: () => loadSimilarProperties(clients, ad, adDetail) };
   },
   report: mainSiteBackEnd.report,
   setFavourite: ({ properties }, adId, favorite) =>

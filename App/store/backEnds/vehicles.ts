@@ -32,7 +32,7 @@ const omitChangedLists = ({ reports, images, carFeatures, ...car }: AdPayload) =
 export const vehiclesBackEnd: AdListBackEnd = {
   *load(clients, id) {
     const car = yield* sendRequest(clients.vehicles.getCarDetail, { id });
-    return car ? { ad: transformCarDetailAd(car), related: () => loadCarsOfSameMake(clients, car) } : undefined;
+    return car ? { ad: transformCarDetailAd(car), loadRelated: () => loadCarsOfSameMake(clients, car) } : undefined;
   },
   report: ({ vehicles }, ad_id) => sendRequestAndCheckStatus(vehicles.reportCarAd, { ad_id }, { defaultStatus: true }),
   setFavourite: ({ vehicles }, adId, favorite) =>
