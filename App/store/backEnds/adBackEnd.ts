@@ -101,7 +101,7 @@ export interface AdListBackEnd extends AdBackEnd {
    */
   findFavouritesAmong(clients: ApiClients, adIds: readonly number[]): SagaGenerator<readonly number[]>;
   search(clients: ApiClients, request: SearchRequestParams, page: number): SagaGenerator<AdListPage>;
-  featured(clients: ApiClients, level: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
+  featured(clients: ApiClients, request: FeaturedRequest): SagaGenerator<readonly ListedAd[]>;
 }
 
 export interface AdListPage {

@@ -15,7 +15,8 @@ const backEnds: Readonly<Record<BackEndId, AdBackEnd>> = {
   rewards: rewardsBackEnd,
 };
 
-export const getBackEndById = (name?: BackEndId) => backEnds[name || ''];
+/** Without an id, returns the main site, whose id is an empty string. */
+export const getBackEndById = (id?: BackEndId) => backEnds[id || ''];
 
 export const backEndsBySection: Readonly<Record<AdListSection, AdListBackEnd>> = {
   Properties: propertiesBackEnd,
@@ -29,11 +30,11 @@ export const backEndsBySection: Readonly<Record<AdListSection, AdListBackEnd>> =
  */
 export const getAdListBackEndById = (backEnd: BackEndId) => backEndsBySection[getAdListSection(backEnd) ?? 'Other'];
 
-/**
- * An empty page is always treated as the last one. Otherwise a page of invalid ads would make the list load forever.
- */
-export const hasNextPage = ({ items, receivedCount = 0, count = 0 }: AdListPage, page: number) =>
-  items.length > 0 && (receivedCount >= PAGE_SIZE || page * PAGE_SIZE < count);
+export function hasNextPage({ items, receivedCount = 0, count: totalCount = 0 }: AdListPage, page: number) {
+  // If all ads of the page were invalid, the list stays as short as before. Its screen would request page after page.
+  if (!items.length) return false;
+  return receivedCount >= PAGE_SIZE || page * PAGE_SIZE < totalCount;
+}
 
 /** Loads a list of ads from each back end at the same time. Throws an error if one of the requests fails. */
 export function* loadAdsBySection(

@@ -117,11 +117,12 @@ export const mainSiteBackEnd: AdListBackEnd = {
   },
 };
 
-function* storeShowroomFilters({ showroom, filters }: MainSiteSearchResults, cl_category: Id = 0) {
+/** Stores the filters that a showroom's search results contain. The options for the make are keyed by sub-category. */
+function* storeShowroomFilters({ showroom, filters }: MainSiteSearchResults, subCategoryId: Id = 0) {
   const order = [...CATEGORY_FILTERS, ...(filters?.filters_order ?? [])];
   const makeOptions = { subcategory_name: showroom?.subcategory ?? '', options: filters?.filters_value?.makes ?? [] };
   yield* put(AdOptionsActions.addShowroomFilterOrders({ showroomFilterOrders: order }));
-  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [cl_category]: makeOptions } }));
+  yield* put(AdOptionsActions.addShowroomFilterValues({ vehicle_makes: { [subCategoryId]: makeOptions } }));
 }
 
 function loadAdDetail({ main }: ApiClients, id: Id, { type, isDraft, unpublished }: AdLoadParams) {
@@ -139,7 +140,8 @@ function* getDrupalParam(categoryId?: Id) {
 
 function getPermissionOperation({ main }: ApiClients, category: number) {
   if (category === CATEGORIES_IDS.Jobs) return main.checkJobCreationPermission;
-  return category === CATEGORIES_IDS.JobSeeker ? main.checkJobseekerCreationPermission : main.checkAdCreationPermission;
+  if (category === CATEGORIES_IDS.JobSeeker) return main.checkJobseekerCreationPermission;
+  return main.checkAdCreationPermission;
 }
 
 function getPostOperation({ main }: ApiClients, ad: AdPayload) {
@@ -154,7 +156,9 @@ function getPostOperation({ main }: ApiClients, ad: AdPayload) {
 function toPictureFields({ isJob, isJobSeeker }: AdPayload, pictures: readonly UploadedImageRecord[]) {
   const fields: Record<string, Id> = {};
   for (const [index, { fid, width = '', height = '', order }] of pictures.entries()) {
-    const name = isJob ? 'company_logo' : isJobSeeker ? 'photo' : `images[${index}]`;
+    let name = `images[${index}]`;
+    if (isJobSeeker) name = 'photo';
+    if (isJob) name = 'company_logo';
     fields[`${name}[fid]`] = fid;
     fields[`${name}[height]`] = height;
     fields[`${name}[width]`] = width;
@@ -164,34 +168,41 @@ function toPictureFields({ isJob, isJobSeeker }: AdPayload, pictures: readonly U
 }
 
 const PICTURE_UPLOADS = {
-  job: ['uploadingCompanyLogo', 'files[field_company_logo_und_0]'],
-  seeker: ['uploadingJobSeekerPic', 'files[field_jobseeker_photo_und_0]'],
-  ad: ['uploadingAdImage', 'files[field_picture_und_0]'],
+  job: { operation: 'uploadingCompanyLogo', field: 'files[field_company_logo_und_0]' },
+  seeker: { operation: 'uploadingJobSeekerPic', field: 'files[field_jobseeker_photo_und_0]' },
+  ad: { operation: 'uploadingAdImage', field: 'files[field_picture_und_0]' },
 } as const;
 
+function getPictureUpload({ isJob, isJobSeeker }: AdPayload) {
+  if (isJob) return PICTURE_UPLOADS.job;
+  return isJobSeeker ? PICTURE_UPLOADS.seeker : PICTURE_UPLOADS.ad;
+}
+
 /** Uploads the new pictures of an ad. Returns all its pictures, each with its position in the ad (`order`). */
-function* uploadPictures({ main }: ApiClients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
-  const [operation, field] = PICTURE_UPLOADS[ad.isJob ? 'job' : ad.isJobSeeker ? 'seeker' : 'ad'];
+function* uploadPictures(clients: ApiClients, ad: AdPayload): SagaGenerator<UploadedImageRecord[]> {
   const pictures = (ad.images ?? []).map((picture, index) => ({ ...picture, order: index + 1 }));
-  const isUploaded = ({ id, url }: FormFile) => Boolean(id && url);
-  const upload = function* ({ uri = '', name, type, order }: (typeof pictures)[number]) {
-    // An earlier attempt to post the ad may already have uploaded the picture.
-    const { fid, width, height } = uploadedFiles.get(uri) ?? {};
-    if (fid) return { fid, width, height, order };
-    const form = {
-      [field]: { uri, name, type },
-      category_id: ad.categoryId,
-      subcategory_id: ad.subcategoryId,
-      image_order: order,
-    };
-    const response = yield* sendRequest(main[operation], form);
-    const file = { fid: response.fid || throwRequestRejected(), width: response.width, height: response.height };
-    uploadedFiles.set(uri, file);
-    return { ...file, order: response.order ?? order };
-  };
-  const newPictures = yield* all(pictures.filter((picture) => picture.uri && !isUploaded(picture)).map(upload));
-  const existingPictures = pictures.filter(isUploaded).map(({ id = '', order }) => ({ fid: id, order }));
-  return [...newPictures, ...existingPictures];
+  const isOnServer = ({ id, url }: FormFile) => Boolean(id && url);
+  const existingPictures = pictures.filter(isOnServer).map(({ id = '', order }) => ({ fid: id, order }));
+  const newPictures = pictures.filter((picture) => picture.uri && !isOnServer(picture));
+  const uploadedPictures = yield* all(newPictures.map((picture) => uploadPicture(clients, ad, picture)));
+  return [...uploadedPictures, ...existingPictures];
+}
+
+function* uploadPicture({ main }: ApiClients, ad: AdPayload, picture: FormFile & { order: number }) {
+  const { uri = '', name, type, order } = picture;
+  // An earlier attempt to post the ad may already have uploaded the picture.
+  const { fid, width, height } = uploadedFiles.get(uri) ?? {};
+  if (fid) return { fid, width, height, order };
+  const { operation, field } = getPictureUpload(ad);
+  const response = yield* sendRequest(main[operation], {
+    [field]: { uri, name, type },
+    category_id: ad.categoryId,
+    subcategory_id: ad.subcategoryId,
+    image_order: order,
+  });
+  const file = { fid: response.fid || throwRequestRejected(), width: response.width, height: response.height };
+  uploadedFiles.set(uri, file);
+  return { ...file, order: response.order ?? order };
 }
 
 function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {

@@ -33,10 +33,10 @@ import {
   throwUnsupported,
 } from './requestFailures';
 import {
+  createFilesField,
   createMyAdsQuery,
   createPageQuery,
   createSellerAdsQuery,
-  createUploadedFilesField,
   FIRST_THREE_PICTURES,
   toAdListPage,
   uploadToSignedUrls,
@@ -91,16 +91,12 @@ export const propertiesBackEnd: AdListBackEnd = {
   },
   *publish({ properties }, { nid, adUserId, userSubscriptionId, publish }) {
     const userId = yield* getOwnerId(adUserId);
-    const subscription = userSubscriptionId ? { userSubscriptionId } : {};
     // Users without a subscription unpublish their ads with a separate endpoint.
-    return publish || userSubscriptionId
-      ? yield* sendRequest(properties.publishPropertiesAd, {
-          adIds: [Number(nid)],
-          publish,
-          userId,
-          ...subscription,
-        })
-      : yield* sendRequest(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
+    if (!publish && !userSubscriptionId)
+      return yield* sendRequest(properties.unPublishBasicUserPropertiesAd, { id: Number(nid), userId });
+    const subscription = userSubscriptionId ? { userSubscriptionId } : {};
+    const query = { adIds: [Number(nid)], publish, userId, ...subscription };
+    return yield* sendRequest(properties.publishPropertiesAd, query);
   },
   *promote({ properties }, { nid, adUserId, userSubscriptionId, promote }) {
     const query = { adId: Number(nid), userId: yield* getOwnerId(adUserId) };
@@ -122,20 +118,24 @@ export const propertiesBackEnd: AdListBackEnd = {
     return sendRequest(properties.payPropertiesPackage, { adId: Number(nid), productType, ...raffleFormValues });
   },
 
-  *checkPostingPermission(clients, category, [category_id = '', property_type_id = '']) {
-    const purpose_id = yield* getZelNPropertyPurposeId(Number(category), Number(category_id));
-    yield* checkPropertiesPermission(clients, { category_id, purpose_id, property_type_id });
+  *checkPostingPermission(clients, topCategoryId, [subCategoryId = '', propertyTypeId = '']) {
+    const purpose_id = yield* getZelNPropertyPurposeId(Number(topCategoryId), Number(subCategoryId));
+    yield* checkPropertiesPermission(clients, {
+      category_id: subCategoryId,
+      purpose_id,
+      property_type_id: propertyTypeId,
+    });
   },
-  *post({ properties }, { images = [], readyToMove, ...ad }, category) {
+  *post({ properties }, { images = [], readyToMove, ...ad }, topCategoryId) {
     // An existing property already has a `purposeId` ("for rent" or "for sale"). For a new one, it is derived from the
     // category.
-    const purposeId = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(category), Number(ad.categoryId)));
+    const purposeId = ad.purposeId ?? (yield* getZelNPropertyPurposeId(Number(topCategoryId), Number(ad.categoryId)));
     const pictures = generateMediaData(String(ad.nid ?? Date.now()), images);
     yield* uploadToSignedUrls(properties, 'picture', pictures);
     const request = {
       ...ad,
       ...(ad.nid && images.length ? { imageOrders: pictures.imageOrders } : {}),
-      ...createUploadedFilesField(ad, ['images', 'addImages'], pictures.generatedPathImages),
+      ...createFilesField(ad.nid ? 'addImages' : 'images', pictures.generatedPathImages),
       purposeId: purposeId ?? 0,
       // The form's field means "still under construction", the opposite of the back end's field.
       readyToMove: readyToMove === undefined ? undefined : !readyToMove,
@@ -179,46 +179,57 @@ export const propertiesBackEnd: AdListBackEnd = {
   },
   findFavouritesAmong: ({ properties }, adIds) => checkFavoritePropertiesAds(properties, adIds),
   *search({ properties }, request, page) {
-    const category = Number(request.im_cl_category);
+    const topCategoryId = Number(request.im_cl_category);
     // A deep link may start a search before the categories are loaded. Without the category ids, the search would find
     // all properties.
     if (!(yield* select((state: RootState) => state.categoryData.categories.length))) yield* loadCategoryTree();
-    const state: RootState = yield* select();
-    const query = createPropertySearchQuery(request, page, (subCategoryId) =>
-      getSubCategoryIds(state, category, subCategoryId ? [subCategoryId] : []),
-    );
-    const response = yield* sendRequest(properties.getPropertiesSearch, query);
+    const response = yield* sendRequest(properties.getPropertiesSearch, {
+      ...createPropertySearchQuery(request, page),
+      ...(yield* select(createCategoryFilter, topCategoryId, request.propertySubcategories)),
+    });
     return toAdListPage(
-      transformPropertyAds(category, response.ads, FIRST_THREE_PICTURES, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
+      transformPropertyAds(topCategoryId, response.ads, FIRST_THREE_PICTURES, PROPERTY_IMAGE_STYLES.DETAIL_COVER),
       response,
     );
   },
-  /**
-   * Loads the featured properties of a top-level category or of one of its sub-categories. The query must contain the
-   * ids of all sub-categories one level below.
-   */
-  *featured({ properties }, { category: level, top_category }) {
-    const state: RootState = yield* select();
-    const [top, category] = [Number(top_category), Number(level)];
-    const levelFilter =
-      category === top
-        ? { category: getSubCategoryIds(state, top) }
-        : { category, propertyTypeIds: getSubCategoryIds(state, top, [category]) };
+  /** Loads the featured properties of a top-level category or of one of its sub-categories. */
+  *featured({ properties }, { category, top_category }) {
+    const categoryId = Number(category);
+    const topCategoryId = Number(top_category);
+    const path = categoryId === topCategoryId ? [] : [categoryId];
     const { ads } = yield* sendRequest(properties.getPropertiesSearch, {
       per_page: PAGE_SIZE,
       isFeatured: true,
-      ...levelFilter,
+      ...(yield* select(createCategoryFilter, topCategoryId, path)),
     });
-    return transformPropertyAds(top, ads, FIRST_THREE_PICTURES);
+    return transformPropertyAds(topCategoryId, ads, FIRST_THREE_PICTURES);
   },
 };
 
+/**
+ * Creates the search parameters for the selected sub-category and property type. Without a selection, the back end needs
+ * the ids of all sub-categories or types.
+ */
+function createCategoryFilter(
+  state: RootState,
+  topCategoryId: number,
+  [subCategoryId, propertyTypeId]: readonly Id[] = [],
+) {
+  if (!subCategoryId) return { category: getSubCategoryIds(state, topCategoryId) };
+  const propertyTypeIds = propertyTypeId ?? getSubCategoryIds(state, topCategoryId, [subCategoryId]);
+  return { category: subCategoryId, propertyTypeIds };
+}
+
 const RELATED_COUNT = 4;
 
-function* loadSimilarProperties({ properties }: ApiClients, ad: PropertyAd, adDetail: PropertyDetail) {
+function* loadSimilarProperties(
+  { properties }: ApiClients,
+  ad: PropertyAd,
+  { category_id: topCategoryId, propertyCategoryId: subCategoryId }: PropertyDetail,
+) {
   const { area, city, zone, country } = ad.location ?? {};
   const query = {
-    category: adDetail.propertyCategoryId,
+    category: subCategoryId,
     propertyTypes: ad.propertyType?.name,
     bedrooms: ad.bedroom?.name ?? '',
     areaNames: area?.name,
@@ -229,5 +240,5 @@ function* loadSimilarProperties({ properties }: ApiClients, ad: PropertyAd, adDe
     per_page: RELATED_COUNT,
   };
   const { ads } = yield* sendRequest(properties.getPropertiesSearch, query);
-  return transformPropertyAds(Number(adDetail.category_id), ads);
+  return transformPropertyAds(Number(topCategoryId), ads);
 }

@@ -15,10 +15,10 @@ import { createCarSearchQuery } from '../search/queries';
 import type { AdListBackEnd } from './adBackEnd';
 import { sendRequestAndCheckStatus, throwInvalidResponse } from './requestFailures';
 import {
+  createFilesField,
   createMyAdsQuery,
   createPageQuery,
   createSellerAdsQuery,
-  createUploadedFilesField,
   FIRST_THREE_PICTURES,
   toAdListPage,
   uploadToSignedUrls,
@@ -70,8 +70,8 @@ export const vehiclesBackEnd: AdListBackEnd = {
     const request = {
       ...(ad.nid ? omitChangedLists(car) : car),
       ...(images?.length ? { imageOrders: pictures.imageOrders } : {}),
-      ...createUploadedFilesField(ad, ['images', 'addImages'], pictures.generatedPathImages),
-      ...createUploadedFilesField(ad, ['reports', 'addReports'], documents.generatedPathReports),
+      ...createFilesField(ad.nid ? 'addImages' : 'images', pictures.generatedPathImages),
+      ...createFilesField(ad.nid ? 'addReports' : 'reports', documents.generatedPathReports),
     };
     const { adId, status, message } = yield* sendRequest(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
     if (!ad.nid && !adId) throwInvalidResponse(message);

@@ -6,7 +6,6 @@ import type { MediaUploadPlan } from '@/services/records/posting';
 import { uploadedFiles } from '@/services/submitOnce';
 import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
-import type { AdPayload } from '../posting/payload';
 import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
 import { throwRequestRejected } from './requestFailures';
 
@@ -26,17 +25,20 @@ export const FIRST_THREE_PICTURES = true;
 
 export const createPageQuery = ({ page, size = PAGE_SIZE }: ListPageRequest) => ({ cur_page: page, per_page: size });
 
-export const createMyAdsQuery = (listing: MyAdsListName, pageRequest: ListPageRequest, newestFirst: string) => ({
-  ...createPageQuery(pageRequest),
-  keyword: pageRequest.keyword,
-  // A `size` means the short lists of the "My ads" screen, whose archived ads keep the default order of the back end.
-  sort_by: listing === 'archive' && pageRequest.size ? undefined : newestFirst,
-  ...LIST_FILTERS[listing],
-});
+export function createMyAdsQuery(listing: MyAdsListName, pageRequest: ListPageRequest, sortOrder: string) {
+  // Only the short lists of the "My ads" screen set a size. There, archived ads keep the back end's default order.
+  const isShortList = Boolean(pageRequest.size);
+  return {
+    ...createPageQuery(pageRequest),
+    keyword: pageRequest.keyword,
+    sort_by: isShortList && listing === 'archive' ? undefined : sortOrder,
+    ...LIST_FILTERS[listing],
+  };
+}
 
-export const createSellerAdsQuery = (pageRequest: ListPageRequest, newestFirst: string) => ({
+export const createSellerAdsQuery = (pageRequest: ListPageRequest, sortOrder: string) => ({
   ...createPageQuery(pageRequest),
-  sort_by: newestFirst,
+  sort_by: sortOrder,
   hide_sold_ads: true,
   status: PUBLISHED,
 });
@@ -55,29 +57,28 @@ const FILE_TYPES = { picture: 1, document: 2 } as const;
 
 /**
  * Uploads the new files of an ad to signed URLs. The request that posts the ad then refers to their storage paths.
- * `fileTypes` contains the media type of each file, with its storage path as `uri`.
+ * `mediaTypes` contains the media type (`type`) of each storage path (`uri`).
  */
 export function* uploadToSignedUrls(
   client: ApiClients['vehicles'] | ApiClients['properties'],
   fileKind: keyof typeof FILE_TYPES,
-  { generatedPathArray: path, storedPathArray: files }: MediaUploadPlan,
-  fileTypes: readonly { uri: string; type?: string }[] = [],
+  { generatedPathArray: storagePaths, storedPathArray: localFiles }: MediaUploadPlan,
+  mediaTypes: readonly { uri: string; type?: string }[] = [],
 ): SagaGenerator<void> {
-  if (!path.length) return;
-  const signedUrls = yield* sendRequest(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path });
-  const urls = path.map((_, index) => signedUrls[index]?.signedUrl);
-  if (!urls.every(Boolean)) throwRequestRejected();
-  const uploadFile = function* (uri: string, index: number) {
-    const type = fileTypes.find((file) => file.uri === path[index])?.type;
-    yield* sendRequest(client.zelNextUploadImage, { endpoint: urls[index], uri, type });
-    uploadedFiles.set(uri, { path: path[index] });
+  if (!storagePaths.length) return;
+  const signedUrls = yield* sendRequest(client.getSignedURL, { fileType: FILE_TYPES[fileKind], path: storagePaths });
+  const uploads = localFiles.map((localFile, index) => ({
+    localFile,
+    storagePath: storagePaths[index],
+    signedUrl: signedUrls[index]?.signedUrl,
+  }));
+  if (uploads.some(({ signedUrl }) => !signedUrl)) throwRequestRejected();
+  const uploadFile = function* ({ localFile, storagePath, signedUrl }: (typeof uploads)[number]) {
+    const type = mediaTypes.find(({ uri }) => uri === storagePath)?.type;
+    yield* sendRequest(client.zelNextUploadImage, { endpoint: signedUrl, uri: localFile, type });
+    uploadedFiles.set(localFile, { path: storagePath });
   };
-  yield* all(files.map(uploadFile));
+  yield* all(uploads.map(uploadFile));
 }
 
-/** Creates the request field for uploaded files. A new ad and an update have different field names. */
-export const createUploadedFilesField = (
-  ad: AdPayload,
-  [newAdField, updateField]: [string, string],
-  files: readonly object[],
-) => (files.length ? { [ad.nid ? updateField : newAdField]: files } : {});
+export const createFilesField = (name: string, files: readonly object[]) => (files.length ? { [name]: files } : {});

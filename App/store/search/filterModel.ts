@@ -26,8 +26,12 @@ export type FilterBackEnd = BackEndId | 'showroom';
 const MAIN_SITE_SHOWROOM_ID = 100000032;
 const SUV_ID = 102991;
 
-export const getFilterBackEnd = ([top, ...path]: readonly number[]): FilterBackEnd =>
-  path.at(-1) === MAIN_SITE_SHOWROOM_ID ? 'showroom' : getBackEndOfCategory(top, path.at(-1));
+export function getFilterBackEnd([topCategoryId, ...path]: readonly number[]): FilterBackEnd {
+  const lastSubCategoryId = path.at(-1);
+  return lastSubCategoryId === MAIN_SITE_SHOWROOM_ID
+    ? 'showroom'
+    : getBackEndOfCategory(topCategoryId, lastSubCategoryId);
+}
 
 /** Whether the filters of this back end contain the name of their search parameter, in `paramKey`. */
 export const usesParamKeys = (source: FilterBackEnd): source is 'vehicles' | 'properties' =>
@@ -60,15 +64,23 @@ const findMainSiteOptions: FindOptions = (entry, { filterValues, options }, last
 const findOptionsByBackEnd: Record<FilterBackEnd, FindOptions> = {
   '': findMainSiteOptions,
   rewards: () => undefined,
-  vehicles: (entry, options, lastCategoryId) =>
-    ({ ...options.carFilters, ...options.searchedCars })[entry.dataKey ?? ''] ??
-    findCategories(entry, options, lastCategoryId),
+  vehicles: (entry, options, lastCategoryId) => {
+    // The models and trims in `searchedCars` replace those in `carFilters`, which belong to the posting form.
+    const optionsByField = { ...options.carFilters, ...options.searchedCars };
+    return optionsByField[entry.dataKey ?? ''] ?? findCategories(entry, options, lastCategoryId);
+  },
   // The options of the category filter are always in `category`, whatever its `dataKey` is.
   properties: ({ name, dataKey = '' }, { propertiesFilters }) =>
     propertiesFilters?.[name === 'Category' ? 'category' : dataKey],
   showroom: (entry, options, lastCategoryId) =>
     options.showroomFilterValues?.[getOptionsKey(entry)] ?? findCategories(entry, options, lastCategoryId),
 };
+
+/** Finds the filters in display order. Those for cars are stored under the id of their sub-category. */
+function findFilterOrder(options: Options, source: FilterBackEnd, topCategoryId: number) {
+  if (source === 'showroom') return options.showroomFilterOrders;
+  return options.filterOrders?.[source === 'vehicles' ? SUB_CATEGORIES_IDS.Cars : topCategoryId];
+}
 
 const SELECTION_TYPES: readonly string[] = [FILTER_TYPE.BUTTON, FILTER_TYPE.MULTI_TYPE];
 
@@ -82,12 +94,10 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
   ],
   (options, categories, joinedIds) => {
     const idPath = joinedIds.split('/').map(Number);
-    const [top = 0, lastCategoryId = 0] = [idPath[0], idPath.at(-1)];
+    const [topCategoryId = 0] = idPath;
+    const lastCategoryId = idPath.at(-1) ?? 0;
     const source = getFilterBackEnd(idPath);
-    const filterOrder =
-      source === 'showroom'
-        ? options.showroomFilterOrders
-        : options.filterOrders?.[source === 'vehicles' ? SUB_CATEGORIES_IDS.Cars : top];
+    const filterOrder = findFilterOrder(options, source, topCategoryId);
     const filterValues: Record<string, OptionTree> = {};
     for (const entry of filterOrder ?? []) {
       if (!SELECTION_TYPES.includes(entry.type)) continue;
@@ -97,7 +107,7 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
     return {
       fetching: options.fetching,
       error: options.error,
-      categoryData: categories.find(({ id }) => id === top),
+      categoryData: categories.find(({ id }) => id === topCategoryId),
       filterOrder,
       filterValues,
     };
@@ -106,9 +116,9 @@ export const SearchFilterOrderSelector = createLRUResultMemoizeSelector(
 
 /** Returns which other filters have to be set before this one, or undefined if it doesn't depend on others. */
 export function getFilterDependency(name: string, idPath: readonly number[]): DependencyRule | undefined {
-  const [top = 0, ...path] = idPath;
-  const rulesByLevel = DEPENDENT_FILTERING[top] ?? {};
+  const [topCategoryId = 0, ...path] = idPath;
+  const rulesByCategory = DEPENDENT_FILTERING[topCategoryId] ?? {};
   // Use the rules of the innermost sub-category that has any, otherwise those of the top-level category.
-  const level = path.toReversed().find((id) => id in rulesByLevel) ?? top;
-  return lookUpByKey(rulesByLevel[level] ?? {}, name);
+  const categoryId = path.findLast((id) => id in rulesByCategory) ?? topCategoryId;
+  return lookUpByKey(rulesByCategory[categoryId] ?? {}, name);
 }

@@ -3,7 +3,6 @@ import { isShowroomCategory, SEARCH_PARAMS } from '@/config/FilterConstants';
 import { PROPERTY_SEARCH_PARAMS_TO_CHANGE } from '@/config/PropertiesConstants';
 import { MUST_SET_FILTER_KEYS, SEARCH_PARAMS_TO_CHANGE, ZEL_NEXT_SORT_API_PARAM } from '@/config/VehiclesConstants';
 import { parseLocationParams } from '@/services/adapters/propertyOptions';
-import type { Id } from '@/services/records/schema';
 import { isArrayOfStrings } from '@/utils/checks';
 import { lookUpByKey } from '@/utils/ValueHelpers';
 import { PAGE_SIZE } from '../myAds/slice';
@@ -35,8 +34,9 @@ const renameShowroomFilters = (request: SearchRequestParams): SearchRequestParam
 
 export function createMainSiteSearchQuery(request: SearchRequestParams, page: number): Query {
   const query = { ...renameShowroomFilters(trimKeyword(request)), page };
-  // On the main site, all mobile devices are in a sub-category that has the same id as the category.
-  if (Number(query.im_cl_category) === CATEGORIES_IDS.MobileDevices) query.cl_category ||= query.im_cl_category;
+  const topCategoryId = query.im_cl_category;
+  // On the main site, all mobile devices are in a sub-category (`cl_category`) with the same id as the category itself.
+  if (Number(topCategoryId) === CATEGORIES_IDS.MobileDevices) query.cl_category ||= topCategoryId;
   return omitEmpty(query, MUST_SET_FILTER_KEYS);
 }
 
@@ -60,22 +60,12 @@ export function createCarSearchQuery(request: SearchRequestParams, page: number)
   return Boolean(isBrandNew) === Boolean(isUsedCar) ? query : { ...query, isBrandNew: Boolean(isBrandNew) };
 }
 
-/**
- * Without a selected sub-category, the query must contain the ids of all sub-categories. `getChildIds` returns the ids
- * of the types in a sub-category or, without an argument, those of the sub-categories.
- */
 export function createPropertySearchQuery(
-  { propertySubcategories = [], locations, ...request }: SearchRequestParams,
+  { propertySubcategories: _, locations, ...request }: SearchRequestParams,
   page: number,
-  getChildIds: (subCategoryId?: Id) => readonly Id[],
 ): Query {
-  const [category, type] = propertySubcategories;
-  return {
-    ...renameKeys(createZelNextQuery(request, page), PROPERTY_SEARCH_PARAMS_TO_CHANGE),
-    ...createLocationQuery(locations),
-    category: category ?? getChildIds(),
-    propertyTypeIds: type ?? (category && getChildIds(category)),
-  };
+  const query = renameKeys(createZelNextQuery(request, page), PROPERTY_SEARCH_PARAMS_TO_CHANGE);
+  return { ...query, ...createLocationQuery(locations) };
 }
 
 /** Each selected location is a string that contains the ids of its area, city and country. */
@@ -95,8 +85,8 @@ export const JOB_FILTER_NAMES = {
 };
 export const JOB_SEEKER_FILTER_NAMES = { ...JOB_FILTER_NAMES, cl_location: 'jobseeker_location' };
 
-export const createJobSearchQuery = (
-  request: SearchValues,
-  page: number,
-  filterNames: typeof JOB_FILTER_NAMES | typeof JOB_SEEKER_FILTER_NAMES,
-): Query => omitEmpty(renameKeys({ ...trimKeyword(request), page }, filterNames));
+export type JobFilterNames = typeof JOB_FILTER_NAMES | typeof JOB_SEEKER_FILTER_NAMES;
+
+export function createJobSearchQuery(request: SearchValues, page: number, filterNames: JobFilterNames): Query {
+  return omitEmpty(renameKeys({ ...trimKeyword(request), page }, filterNames));
+}

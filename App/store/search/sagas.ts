@@ -11,7 +11,7 @@ import type { AdListPage } from '../backEnds/adBackEnd';
 import { getAdListBackEndById, hasNextPage } from '../backEnds/backEnds';
 import type { RootState } from '../RootReducers';
 import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
-import { createJobSearchQuery, JOB_FILTER_NAMES, JOB_SEEKER_FILTER_NAMES } from './queries';
+import { createJobSearchQuery, JOB_FILTER_NAMES, JOB_SEEKER_FILTER_NAMES, type JobFilterNames } from './queries';
 import type { SearchValues } from './searchValues';
 import { SearchItemsActions } from './slice';
 
@@ -50,7 +50,7 @@ export function* getSearchJobSeekerList(
 function* searchJobs(
   operation: ApiOperation<MainSiteSearchResults>,
   request: SearchValues,
-  filterNames: Parameters<typeof createJobSearchQuery>[2],
+  filterNames: JobFilterNames,
 ) {
   try {
     const page = yield* getPageNumber(request);

@@ -87,10 +87,11 @@ export function createSearchRequestParams(
   { showroomData, ...values }: SearchValues,
   page: RequestedPage,
 ): SearchRequestParams {
-  const path = getSubCategoryIdPath(values);
-  const request = { ...values, cl_category: path.at(-1), page };
-  // The vehicles back end finds the ads of a showroom by its owner's name, the main site by `path` and `uid`.
+  const subCategoryIds = getSubCategoryIdPath(values);
+  const request = { ...values, cl_category: subCategoryIds.at(-1), page };
+  // The vehicles back end finds the ads of a showroom by its owner's name, the main site by the showroom's `path` and
+  // the owner's id.
   if (showroomData && isCarSearch(values)) return { ...request, user: showroomData.ownerName ?? '' };
   if (showroomData) return { ...request, path: showroomData.path, uid: showroomData.uid };
-  return isPropertyCategory(values.im_cl_category) ? { ...request, propertySubcategories: path } : request;
+  return isPropertyCategory(values.im_cl_category) ? { ...request, propertySubcategories: subCategoryIds } : request;
 }

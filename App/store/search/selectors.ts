@@ -6,19 +6,21 @@ import { emptySearchState } from './slice';
 const selectSearch = (state: RootState) => state.searchItems;
 
 /**
- * Returns the search of the screen with the route key `screen`. If another screen has searched since then, the result
- * is empty.
+ * Returns the search of the screen with the route key `screen`, or without a `screen` the latest search. The result is
+ * empty if another screen has searched since then.
  */
-const selectSearchOfScreen = (state: RootState, screen = state.searchItems.listKey) =>
-  state.searchItems.listKey === screen ? state.searchItems : emptySearchState;
+function selectSearchOfScreen({ searchItems: search }: RootState, screen?: string) {
+  const isOfOtherScreen = screen !== undefined && screen !== search.listKey;
+  return isOfOtherScreen ? emptySearchState : search;
+}
 
 const selectCards = createAppSelector(
-  [(...args: Parameters<typeof selectSearchOfScreen>) => selectSearchOfScreen(...args).searchItems],
+  [(state: RootState, screen?: string) => selectSearchOfScreen(state, screen).searchItems],
   (ads) => toSearchCards(ads),
 );
 
-export const SearchAdItemsSelector = createAppSelector([selectSearchOfScreen, selectCards], (state, searchItems) => ({
-  ...state,
+export const SearchAdItemsSelector = createAppSelector([selectSearchOfScreen, selectCards], (search, searchItems) => ({
+  ...search,
   searchItems,
 }));
 

@@ -31,12 +31,10 @@ export const emptySearchState = {
 type SearchState = typeof emptySearchState;
 
 /** Keeps `showLoading`, which `searchItemsClear` may have set for this search. */
-const startSearch = (state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) =>
-  switchListAndStartLoading(
-    state,
-    { ...emptySearchState, showLoading: state.showLoading },
-    { refreshing, listKey: screen },
-  );
+function startSearch(state: SearchState, { refreshing, screen }: { refreshing: boolean; screen: string }) {
+  const emptyState = { ...emptySearchState, showLoading: state.showLoading };
+  switchListAndStartLoading(state, emptyState, { refreshing, listKey: screen });
+}
 
 const finishLoading = (state: SearchState) => {
   clearListLoadingState(state);
