@@ -17,13 +17,13 @@ const { subCategoryFeaturedSuccess, subCategoryFeaturedFailure, markSubcategoryF
 
 export function* getSubCategoryFeatured(
   clients: ApiClients,
-  level: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
+  request: ReturnType<typeof SubCategoryFeaturedActions.getSubCategoryFeatured>,
 ) {
-  const backEnd = getAdListBackEndById(getFeaturedAdsBackEndId(level.top_category));
+  const backEnd = getAdListBackEndById(getFeaturedAdsBackEndId(request.top_category));
   try {
-    const ads = yield* backEnd.featured(clients, level);
-    yield* storeFeaturedAds(level.category, ads);
-    yield* loadFavouriteStatus(level.category, backEnd.findFavouritesAmong(clients, getZelNextAdIds(ads)));
+    const ads = yield* backEnd.featured(clients, request);
+    yield* storeFeaturedAds(request.category, ads);
+    yield* loadFavouriteStatus(request.category, backEnd.findFavouritesAmong(clients, getZelNextAdIds(ads)));
   } catch (error) {
     yield* put(subCategoryFeaturedFailure(reportErrorAndGetMessage(error)));
   }
@@ -49,17 +49,17 @@ export function* getJobSubCategoryFeatured(
   }
 }
 
-function* storeFeaturedAds(level: Id, ads: readonly ListedAd[]) {
-  yield* put(subCategoryFeaturedSuccess({ [level]: [...ads] }));
+function* storeFeaturedAds(categoryId: Id, ads: readonly ListedAd[]) {
+  yield* put(subCategoryFeaturedSuccess({ [categoryId]: [...ads] }));
   yield* logImpressions(filterMainSiteAds(ads), 'view');
   logZelNextImpressions(ads, NAVIGATION_SCREENS.subCategoryScreen);
 }
 
 /** Marks the user's favourites among the featured ads. If the request fails, no ad is marked. */
-function* loadFavouriteStatus(level: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
+function* loadFavouriteStatus(categoryId: Id, favouritesRequest: SagaGenerator<readonly number[]>) {
   try {
     const favouriteIds = yield* favouritesRequest;
-    if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(level, favouriteIds));
+    if (favouriteIds.length) yield* put(markSubcategoryFeaturedFavorite(categoryId, favouriteIds));
   } catch (error) {
     reportUnexpectedError(error);
   }

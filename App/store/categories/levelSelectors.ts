@@ -14,6 +14,7 @@ import {
   type CategoryIdPath,
   categoryData,
   getCategoryIdArgument,
+  getOpenedCategoryId,
   getSubCategoryPathArgument,
 } from './selectorArguments';
 import { type CategoryOrShowroom, getCategoryLevelKey } from './slice';
@@ -26,41 +27,43 @@ const isCategory = (entry: CategoryOrShowroom): entry is CategoryNode => 'name' 
 const isShowroom = (entry: CategoryOrShowroom): entry is Showroom => !isCategory(entry);
 
 /** Returns what the user sees after opening a category: its sub-categories or showrooms; undefined if not loaded. */
-const selectLevelEntries = (
-  { categoryData: { subCategories } }: RootState,
-  categoryId: Id = '',
-  path: CategoryIdPath = [],
-) => subCategories?.[categoryId]?.[path.at(-1) ?? categoryId];
+function selectLevelEntries(state: RootState, topCategoryId: Id = '', path: CategoryIdPath = []) {
+  const listsOfTopCategory = state.categoryData.subCategories?.[topCategoryId];
+  return listsOfTopCategory?.[getOpenedCategoryId(topCategoryId, path)];
+}
 
-const selectLevelError = (
-  { categoryData: { levelErrors } }: RootState,
-  categoryId: Id = '',
-  path: CategoryIdPath = [],
-) => levelErrors[getCategoryLevelKey(categoryId, path.at(-1))] ?? '';
+function selectLevelError(state: RootState, topCategoryId: Id = '', path: CategoryIdPath = []) {
+  const key = getCategoryLevelKey(topCategoryId, getOpenedCategoryId(topCategoryId, path));
+  return state.categoryData.levelErrors[key] ?? '';
+}
 
 /**
  * Returns the ids of a category's sub-categories. If the user hasn't opened the category yet, the ids come from the
  * complete category tree.
  */
-export const getSubCategoryIds = (state: RootState, categoryId: Id, path: CategoryIdPath = []): readonly Id[] => {
-  const loaded = selectLevelEntries(state, categoryId, path)?.filter(isCategory);
+export function getSubCategoryIds(state: RootState, topCategoryId: Id, path: CategoryIdPath = []): readonly Id[] {
+  const loaded = selectLevelEntries(state, topCategoryId, path)?.filter(isCategory);
   const subCategories = loaded?.length
     ? loaded
-    : findSubCategories(state.categoryData.categories, [categoryId, ...path]);
+    : findSubCategories(state.categoryData.categories, [topCategoryId, ...path]);
   return subCategories.map(({ id }) => id);
-};
+}
 
 const getListKey = (_: RootState, categoryId: Id = '', path: CategoryIdPath = []) => [categoryId, ...path].join('/');
 
 /** The titles of the sub-categories in `path`. Sub-categories that aren't loaded are left out. */
 export const SearchHeaderSubcategorySelector = createLRUMemoizeSelector(
   [categoryData, getCategoryIdArgument, getSubCategoryPathArgument],
-  ({ subCategories }, categoryId, path) =>
-    path.flatMap((id, index) => {
-      const parentId = path[index - 1] ?? categoryId;
-      const entry = subCategories?.[categoryId]?.[parentId]?.find((sibling) => sibling.id === id);
-      return entry ? [getTitle(entry)] : [];
-    }),
+  ({ subCategories }, topCategoryId, path) => {
+    const titles: string[] = [];
+    let parentId = topCategoryId;
+    for (const id of path) {
+      const entry = subCategories?.[topCategoryId]?.[parentId]?.find((sibling) => sibling.id === id);
+      if (entry) titles.push(getTitle(entry));
+      parentId = id;
+    }
+    return titles;
+  },
 );
 
 const getTitle = (entry: { title?: string | null; name?: string; translation?: CategoryNode['translation'] }) =>
@@ -88,18 +91,19 @@ export const SubCategorySelector = createAppSelector(
   reusePreviousResultWhileReloading('subCategories'),
 );
 
-/** For the last category in `idPath`: whether it has sub-categories (`children`), and its number of ads (`count`). */
-export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector(
-  [
-    (state: RootState, [categoryId, ...path]: CategoryIdPath) =>
-      selectLevelEntries(state, categoryId, path.slice(0, -1)),
-    (_: RootState, idPath: CategoryIdPath) => idPath.slice(1).at(-1),
-  ],
-  (entries = [], lastId) => {
-    const entry = entries.filter(isCategory).find(({ id }) => String(id) === String(lastId));
-    return { children: Number(entry?.children) > 0, count: entry?.count };
-  },
-);
+/** Finds the last sub-category of a path in the loaded list of its parent's sub-categories. */
+function findLoadedSubCategory(state: RootState, [topCategoryId, ...path]: CategoryIdPath) {
+  const subCategoryId = path.at(-1);
+  const parentPath = path.slice(0, -1);
+  const siblings = selectLevelEntries(state, topCategoryId, parentPath)?.filter(isCategory);
+  return siblings?.find(({ id }) => String(id) === String(subCategoryId));
+}
+
+/** Whether a sub-category has sub-categories of its own (`children`), and its number of ads (`count`). */
+export const SubCategoryChildrenSelector = createLRUResultMemoizeSelector([findLoadedSubCategory], (subCategory) => ({
+  children: Number(subCategory?.children) > 0,
+  count: subCategory?.count,
+}));
 
 export const ShowroomSelector = createResultWeakMapMemoizeSelector(
   [categoryData, selectLevelEntries, selectLevelError],
@@ -130,7 +134,7 @@ export const ShowroomSelector = createResultWeakMapMemoizeSelector(
 export const SubCategoryFeaturedSelector = createAppSelector(
   [(state: RootState) => state.subCategoryFeatured, getCategoryIdArgument, getSubCategoryPathArgument, getListKey],
   ({ fetching, error, featuredItems }, categoryId, path, listKey) => {
-    const ads = featuredItems?.[path.at(-1) ?? categoryId];
+    const ads = featuredItems?.[getOpenedCategoryId(categoryId, path)];
     return { listKey, isLoaded: ads !== undefined, fetching, error, items: toFeaturedCards(ads, categoryId) };
   },
   reusePreviousResultWhileReloading('items'),

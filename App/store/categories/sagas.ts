@@ -20,16 +20,18 @@ interface QueryResult {
   error?: object;
 }
 
-function createFailureAction({ error }: QueryResult, level?: string) {
+function createFailureAction({ error }: QueryResult, levelKey?: string) {
   const message = error && 'data' in error ? String(error.data) : somethingWentWrong();
-  return CategoryActions.getCategoryFailure(message, level);
+  return CategoryActions.getCategoryFailure(message, levelKey);
 }
 
 export function* getCategory(clients: ApiClients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
   const { optionsError } = yield* all({
+    // Stores its own error message.
     categories: loadCategoryTree(refreshing),
     optionsError: loadFormOptions(clients),
   });
+  // Stored last, because the categories clear the error when they arrive.
   if (optionsError) yield* put(CategoryActions.getCategoryFailure(optionsError));
 }
 
@@ -44,30 +46,35 @@ export const hasLoadedCategoriesAndOptions = (state: RootState) =>
 
 export function* getSubCategory(
   _: ApiClients,
-  { category, parentId }: ReturnType<typeof CategoryActions.getSubCategory>,
+  { category: openedCategoryId, parentId: topCategoryId }: ReturnType<typeof CategoryActions.getSubCategory>,
 ) {
   const categories = yield* select((state: RootState) => state.categoryData.categories);
-  const topLevel = categories.find(({ id }) => id === Number(parentId));
+  const topCategory = categories.find(({ id }) => id === Number(topCategoryId));
   // The main site marks some categories with `isDrupal8`, and needs the mark in requests for their sub-categories.
-  const isDrupal8 = topLevel?.isDrupal8 === 1 && !isPropertyCategory(topLevel.id) ? 1 : undefined;
-  const query = { categoryId: parentId, subCategoryId: category, forceRefetch: true, isDrupal8 };
-  const result = yield* initiateQuery(getCategoriesData, query);
-  yield* storeLevelResult(result, parentId, category);
+  // Properties are on another back end.
+  const isMarked = topCategory?.isDrupal8 === 1 && !isPropertyCategory(topCategory.id);
+  const result = yield* initiateQuery(getCategoriesData, {
+    categoryId: topCategoryId,
+    subCategoryId: openedCategoryId,
+    forceRefetch: true,
+    isDrupal8: isMarked ? 1 : undefined,
+  });
+  yield* storeSubCategories(result, topCategoryId, openedCategoryId);
 }
 
 /** Job roles don't change while the app runs, so the query may return a cached response. */
 export function* getJobSubCategory(_: ApiClients, request: ReturnType<typeof CategoryActions.getJobSubCategory>) {
   const { category, bundle, field_name: fieldName } = request;
   const result = yield* initiateQuery(getCategoriesData, { categoryId: category, bundle, fieldName });
-  yield* storeLevelResult(result, category);
+  yield* storeSubCategories(result, category);
 }
 
-/** Stores the sub-categories of `level`, which is the top-level category itself or one of its sub-categories. */
-function* storeLevelResult(result: QueryResult, categoryId: Id, level = categoryId) {
+/** Stores the sub-categories of the opened category, which is the top-level category itself or one below it. */
+function* storeSubCategories(result: QueryResult, topCategoryId: Id, openedCategoryId = topCategoryId) {
   yield* put(
     result.data
-      ? CategoryActions.getSubCategorySuccess({ [level]: result.data }, categoryId)
-      : createFailureAction(result, getCategoryLevelKey(categoryId, level)),
+      ? CategoryActions.getSubCategorySuccess({ [openedCategoryId]: result.data }, topCategoryId)
+      : createFailureAction(result, getCategoryLevelKey(topCategoryId, openedCategoryId)),
   );
 }
 

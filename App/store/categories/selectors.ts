@@ -52,6 +52,7 @@ export const categoryInfoSelector = createLRUMemoizeSelector(
   [findTopCategoryById, getCategoryIdArgument],
   (category, categoryId): Partial<CategoryNode> => {
     const { count: _, ...info } = category ?? {};
+    // "Vehicles" is shown as "Other Vehicles", because "Cars" is a separate category of the app.
     return categoryId === CATEGORIES_IDS.Vehicles ? { ...info, ...getVehicleLabels('otherVehicles') } : info;
   },
 );

@@ -29,18 +29,20 @@ const initialState = {
 };
 type CategoriesState = typeof initialState;
 
-export const getCategoryLevelKey = (categoryId: Id, level: Id = categoryId) => `${categoryId}/${level}`;
+export const getCategoryLevelKey = (topCategoryId: Id, openedCategoryId: Id = topCategoryId) =>
+  `${topCategoryId}/${openedCategoryId}`;
 
-const startLevelLoad = (
+function startSubCategoryLoad(
   state: CategoriesState,
   { subCategoryRefreshing }: { subCategoryRefreshing: boolean },
-  errorKey: string,
-) => {
-  delete state.levelErrors[errorKey];
-  state.fetching = !subCategoryRefreshing;
-  state.subCategoryFetching = !subCategoryRefreshing;
+  levelKey: string,
+) {
+  delete state.levelErrors[levelKey];
   state.subCategoryRefreshing = subCategoryRefreshing;
-};
+  state.subCategoryFetching = !subCategoryRefreshing;
+  // Set while any categories load, also those of the top level.
+  state.fetching = !subCategoryRefreshing;
+}
 
 export const {
   Actions: CategoryActions,
@@ -81,11 +83,11 @@ export const {
       if (refreshing) state.refreshing = true;
     },
     getSubCategory: (state, request) =>
-      startLevelLoad(state, request, getCategoryLevelKey(request.parentId, request.category)),
+      startSubCategoryLoad(state, request, getCategoryLevelKey(request.parentId, request.category)),
     getShowrooms: (state, request) =>
-      startLevelLoad(state, request, getCategoryLevelKey(request.category, request.subCategory)),
+      startSubCategoryLoad(state, request, getCategoryLevelKey(request.category, request.subCategory)),
     getJobSubCategory: (state, request) => {
-      startLevelLoad(state, request, getCategoryLevelKey(request.category));
+      startSubCategoryLoad(state, request, getCategoryLevelKey(request.category));
       // For job roles, the loading state is also set during a refresh.
       state.fetching = true;
       state.subCategoryFetching = true;
@@ -114,12 +116,10 @@ export const {
       state.subCategoryFetching = false;
       state.subCategoryRefreshing = false;
     },
-    removeSubCategory: (state, { subCategoryId, categoryId }) => {
-      const lists = Object.entries(state.subCategories?.[categoryId] ?? {});
-      state.subCategories = {
-        ...state.subCategories,
-        [categoryId]: Object.fromEntries(lists.filter(([level]) => !subCategoryId.includes(level))),
-      };
+    removeSubCategory: (state, { subCategoryId: parentIds, categoryId: topCategoryId }) => {
+      const lists = Object.entries(state.subCategories?.[topCategoryId] ?? {});
+      const remainingLists = lists.filter(([parentId]) => !parentIds.includes(parentId));
+      state.subCategories = { ...state.subCategories, [topCategoryId]: Object.fromEntries(remainingLists) };
     },
   },
 });
@@ -171,7 +171,8 @@ export const {
       setFavoriteInLists(Object.values(state.featuredItems ?? {}), id, favorite, zelNextCategory),
     subCategoryFeaturedFailure: setError,
     removeSubcategoryFeatured: (state, { subCategoryId }) => {
-      for (const level of [subCategoryId].flat()) delete state.featuredItems?.[level];
+      const categoryIds = [subCategoryId].flat();
+      for (const categoryId of categoryIds) delete state.featuredItems?.[categoryId];
     },
     markSubcategoryFeaturedFavorite: (state, { category, adIds }) => {
       clearLoadingState(state);

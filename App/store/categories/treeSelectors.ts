@@ -13,6 +13,7 @@ import {
   findTopCategoryById,
   getCategoryIdArgument,
   getCategoryPathArgument,
+  getOpenedCategoryId,
   getSubCategoryPathArgument,
 } from './selectorArguments';
 
@@ -55,7 +56,10 @@ export const SubcategoryAccordionSelector = (state: RootState, categoryId: Id) =
 export const PriceTagSelector = createResultWeakMapMemoizeSelector(
   [findTopCategoryById, getCategoryIdArgument, getSubCategoryPathArgument],
   (category, categoryId, path) =>
-    Object.entries(category?.priceType?.[path.at(-1) ?? categoryId] ?? {}).map(([id, name]) => ({ id, name })),
+    Object.entries(category?.priceType?.[getOpenedCategoryId(categoryId, path)] ?? {}).map(([id, name]) => ({
+      id,
+      name,
+    })),
 );
 
 export const SubCategoryAdCreationSelector = createLRUResultMemoizeSelector(
