@@ -16,12 +16,12 @@ export function getAdIdentity({ id, categoryId, zelNextCategory, isDraft = false
   return [id, backEnd, isMainSiteDraft] as const;
 }
 
-export const getAdKeyFromRoute = ({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) =>
-  createAdKey(
-    ...getAdIdentity({
-      id: String(id),
-      categoryId: Number(categoryId),
-      zelNextCategory: isBackEndId(zelNextCategory) ? zelNextCategory : '',
-      isDraft: isDraft === true,
-    }),
-  );
+export function getAdKeyFromRoute({ id, categoryId, zelNextCategory, isDraft }: Record<string, unknown>) {
+  const params = {
+    id: String(id),
+    categoryId: Number(categoryId),
+    zelNextCategory: isBackEndId(zelNextCategory) ? zelNextCategory : '',
+    isDraft: isDraft === true,
+  };
+  return createAdKey(...getAdIdentity(params));
+}

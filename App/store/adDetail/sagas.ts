@@ -57,31 +57,35 @@ function* countViewAndLoadRelatedAds(clients: ApiClients, loadedAd: LoadedAd) {
 
 type RequestAction<Name extends keyof typeof IAdDetailActions> = ReturnType<(typeof IAdDetailActions)[Name]>;
 
-export const getItemsDetail = (clients: ApiClients, { id, unpublished }: RequestAction<'sendAdDetailRequest'>) =>
-  loadAd(clients, { id, params: { unpublished } });
+export function getItemsDetail(clients: ApiClients, { id, unpublished }: RequestAction<'sendAdDetailRequest'>) {
+  return loadAd(clients, { id, params: { unpublished } });
+}
 
-export const getJobDetail = (clients: ApiClients, { entity_id: id }: RequestAction<'sendJobDetailRequest'>) =>
-  loadAd(clients, {
-    id,
-    params: { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs },
-    notFoundMessage: t('common:noDetail'),
-  });
+export function getJobDetail(clients: ApiClients, { entity_id: id }: RequestAction<'sendJobDetailRequest'>) {
+  const params = { type: AdType.JOB, category_id: CATEGORIES_IDS.Jobs };
+  return loadAd(clients, { id, params, notFoundMessage: t('common:noDetail') });
+}
 
-export const getJobSeekerDetail = (
+export function getJobSeekerDetail(
   clients: ApiClients,
   { entity_id: id }: RequestAction<'sendJobSeekerDetailRequest'>,
-) => loadAd(clients, { id, params: { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker } });
+) {
+  return loadAd(clients, { id, params: { type: AdType.JOBSEEKER, category_id: CATEGORIES_IDS.JobSeeker } });
+}
 
-export const getDraftDetail = (clients: ApiClients, { id, categoryId }: RequestAction<'sendDraftDetailRequest'>) =>
-  loadAd(clients, { id, isDraft: true, params: { category_id: Number(categoryId) || undefined } });
+export function getDraftDetail(clients: ApiClients, { id, categoryId }: RequestAction<'sendDraftDetailRequest'>) {
+  return loadAd(clients, { id, isDraft: true, params: { category_id: Number(categoryId) || undefined } });
+}
 
-export const getCarsItemsDetail = (clients: ApiClients, { id, isEditAd }: RequestAction<'sendZelNextDetailRequest'>) =>
-  loadAd(clients, {
+/** Loads a car for its detail screen, or for its edit form if `isEditAd` is set. */
+export function getCarsItemsDetail(clients: ApiClients, { id, isEditAd }: RequestAction<'sendZelNextDetailRequest'>) {
+  return loadAd(clients, {
     id,
     backEnd: 'vehicles',
     params: { asOwner: isEditAd },
     prepare: isEditAd ? (car) => loadModelsAndTrims(clients, car) : undefined,
   });
+}
 
 /** Loads the models of the car's make and the trims of its model, which are options of the edit form. */
 function* loadModelsAndTrims(clients: ApiClients, { details }: AdDetailRecord) {

@@ -134,19 +134,21 @@ function toCard(ad: HomeAd, categoryId: number): HomeAdItemRecord {
 }
 
 /** If new ads were posted after the first page was loaded, the second page repeats the last ads of the first page. */
-export const removeDuplicateItems = (items: readonly HomeAdItemRecord[]) => [
-  ...new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item])).values(),
-];
+export function removeDuplicateItems(items: readonly HomeAdItemRecord[]) {
+  const itemsByAd = new Map(items.map((item) => [`${item.zelNextCategory} ${item.adId}`, item]));
+  return [...itemsByAd.values()];
+}
 
 const FULL_PAGE = 10;
 
-export function transformHomeAdItems(rows: HomeAdsByCategory): Record<string, HomeRowState> {
+export function transformHomeAdItems(adsByRow: HomeAdsByCategory): Record<string, HomeRowState> {
+  // On Android in right-to-left mode, a list only shows reloaded items in the right order if its React key changes.
   const keyTime = __ANDROID__ && isRTL ? Date.now() : 0;
-  if (!Object.keys(rows).length) return { featured: { hasMore: false, keyTime, items: [] } };
+  if (!Object.keys(adsByRow).length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(
-    Object.entries(rows).map(([key, ads = []]) => {
-      const items = removeDuplicateItems(ads.map((ad) => toCard(ad, Number(key))));
-      return [key, { hasMore: ads.length >= FULL_PAGE, keyTime, items }];
+    Object.entries(adsByRow).map(([rowKey, ads = []]) => {
+      const items = removeDuplicateItems(ads.map((ad) => toCard(ad, Number(rowKey))));
+      return [rowKey, { hasMore: ads.length >= FULL_PAGE, keyTime, items }];
     }),
   );
 }

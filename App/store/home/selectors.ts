@@ -107,8 +107,8 @@ const fromRow = ({ image, ...card }: HomeAdItemRecord): HomeRowCardItem => ({ ..
 const MAX_CACHED_ROWS = 20;
 
 export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
-  [(_: RootState, key: string) => key, (state, key) => state.homeAdItems[key], selectRecentAds],
-  (_, row, recent): RowModel => ({
+  [(state: RootState, rowKey: string) => state.homeAdItems[rowKey], selectRecentAds],
+  (row, recent): RowModel => ({
     hasMore: row?.hasMore ?? false,
     keyTime: row?.keyTime ?? 0,
     items: recent ? recent.map(fromHistory) : (row?.items ?? []).map(fromRow),

@@ -40,15 +40,19 @@ export const HomeAdItemSlice = createSlice({
         }
       })
       .addMatcher(matchFulfilled, (rows, { payload, meta }) => {
-        const key = meta.arg.originalArgs.itemKey;
+        const rowKey = meta.arg.originalArgs.itemKey;
         const loadedRows = transformHomeAdItems(payload.items ?? {});
-        // A response without any ads is treated as a server error, so the current rows are kept.
-        if (!key) return Object.values(loadedRows).some(({ items }) => items.length) ? loadedRows : restoreRows(rows);
-        const row = rows[key];
-        const nextPage = loadedRows[key];
+        if (!rowKey) {
+          const hasAds = Object.values(loadedRows).some(({ items }) => items.length);
+          // A response without any ads is treated as a server error, so the current rows are kept.
+          return hasAds ? loadedRows : restoreRows(rows);
+        }
+        const row = rows[rowKey];
+        const nextPage = loadedRows[rowKey];
+        // If the row has `former` items, a refresh is in flight and will replace them.
         if (!row || row.former || !nextPage) return;
         // `keyTime` stays the same, so that the row keeps its scroll position.
-        rows[key] = { ...row, hasMore: false, items: removeDuplicateItems([...row.items, ...nextPage.items]) };
+        rows[rowKey] = { ...row, hasMore: false, items: removeDuplicateItems([...row.items, ...nextPage.items]) };
       })
       // If `condition` is true, the request was skipped because the same request is already in flight.
       .addMatcher(matchRejected, (rows, { meta }) => {
@@ -69,13 +73,15 @@ export const HomeSectionItemSlice = createSlice({
   extraReducers: (builder) =>
     builder.addMatcher(matchFulfilled, (state, { payload }) => {
       if (!payload.categories?.length) return;
-      const loadedRows = new Map(transformHomeSectionList(payload.categories).map((section) => [section.key, section]));
-      const updatedSections = state.homeSectionItems.flatMap(({ key, isActive }) => {
-        const section = loadedRows.get(key);
-        loadedRows.delete(key);
+      const loadedSections = transformHomeSectionList(payload.categories);
+      const storedSections = state.homeSectionItems;
+      // Keeps the order and visibility that the user has selected. New sections come last.
+      const updatedSections = storedSections.flatMap(({ key, isActive }) => {
+        const section = loadedSections.find((loaded) => loaded.key === key);
         return section ? [{ ...section, isActive }] : [];
       });
-      state.homeSectionItems = [...updatedSections, ...loadedRows.values()];
+      const newSections = loadedSections.filter(({ key }) => !storedSections.some((stored) => stored.key === key));
+      state.homeSectionItems = [...updatedSections, ...newSections];
     }),
 });
 export const { reducer: HomeSectionItemReducer, actions: HomeSectionItemAction } = HomeSectionItemSlice;

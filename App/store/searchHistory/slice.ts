@@ -31,12 +31,14 @@ export const {
     searchHistoryFailure: createErrorPayload,
   },
   on: {
+    // The saga `addSearchHistory` stores the entry.
     addSearchRequest: (state) => {
       state.error = '';
     },
     addSearchItem: ({ history }, { item }) => ({ error: '', history: [item, ...removeByKey(history, item.key)] }),
     removeSearchItem: ({ history }, { key }) => ({ error: '', history: removeByKey(history, key) }),
     clearSearchHistory: () => initialState,
+    // Here, "empty" means without a category.
     removeEmptyHistory: ({ history }) => ({ error: '', history: history.filter((entry) => entry.categoryId) }),
     searchHistoryFailure: (state, { error }) => {
       state.error = error;

@@ -61,10 +61,11 @@ type ListModel<Field extends string> = Record<Field, readonly unknown[]> & { fet
  * re-render. It returns a new result if the number of items changes, or if `listKey` identifies another list. `field`
  * is the name of the list in the result.
  */
-export const reusePreviousResultWhileReloading = <Field extends string>(field: Field) =>
-  reusePreviousResultIf<ListModel<Field>>((previous, next) => {
+export function reusePreviousResultWhileReloading<Field extends string>(field: Field) {
+  return reusePreviousResultIf<ListModel<Field>>((previous, next) => {
     const isSameList = previous.listKey === next.listKey && previous[field].length === next[field].length;
     // An empty list needs a new result, because its screen shows a loading state.
     const isReloading = next.fetching && next[field].length > 0;
     return (isSameList && isReloading) || isDeepEqual(previous, next);
   });
+}

@@ -8,11 +8,12 @@ type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
 const SECTION_ORDER = ['Properties', 'Cars', 'Other'] as const;
 
-export const toCardSections = (sections: AdsBySection = {}, toCards: ToCards) =>
-  SECTION_ORDER.flatMap((title) => {
-    const ads = sections[title];
+export function toCardSections(adsBySection: AdsBySection = {}, toCards: ToCards) {
+  return SECTION_ORDER.flatMap((title) => {
+    const ads = adsBySection[title];
     return ads ? { title, data: toCards(ads) } : [];
   });
+}
 
 type ListLoadingState = Record<'fetching' | 'refreshing', boolean> & { error: string };
 
@@ -27,8 +28,8 @@ interface SectionListSources {
 /**
  * Creates a selector for the ads of one user, with a section for each back end. Without an owner id, the list is empty.
  */
-export const createSectionListSelector = ({ selectState, selectAds, selectOwnerId, toCards }: SectionListSources) =>
-  createAppSelector(
+export function createSectionListSelector({ selectState, selectAds, selectOwnerId, toCards }: SectionListSources) {
+  return createAppSelector(
     [selectState, selectAds, selectOwnerId],
     ({ error, fetching, refreshing }, ads, ownerId) => ({
       listKey: ownerId,
@@ -39,3 +40,4 @@ export const createSectionListSelector = ({ selectState, selectAds, selectOwnerI
     }),
     reusePreviousResultWhileReloading('adItems'),
   );
+}
