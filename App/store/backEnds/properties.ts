@@ -207,8 +207,8 @@ export const propertiesBackEnd: AdListBackEnd = {
 };
 
 /**
- * Creates the search parameters for the selected sub-category and property type. Without a selection, the back end needs
- * the ids of all sub-categories or types.
+ * Creates the search parameters for the selected sub-category and property type. Without a selection, the back end
+ * needs the ids of all sub-categories or types.
  */
 function createCategoryFilter(
   state: RootState,

@@ -11,7 +11,7 @@ export const getCategoryIdArgument = (_: RootState, categoryId: Id = '') => cate
 export const getSubCategoryPathArgument = (_: RootState, _categoryId: Id = '', path: CategoryIdPath = []) => path;
 export const getCategoryPathArgument = (_: RootState, idPath: CategoryIdPath) => idPath;
 
-/** Returns the id of the category that the user has opened: the last sub-category or, without any, the top-level one. */
+/** Returns the id of the category that the user has opened: the last sub-category in `path`, or the top-level one. */
 export const getOpenedCategoryId = (topCategoryId: Id, path: CategoryIdPath) => path.at(-1) ?? topCategoryId;
 
 export const findTopCategoryById = ({ categoryData: { categories } }: RootState, categoryId: Id = '') =>
