@@ -51,17 +51,18 @@ type CategoryId = number | string | null;
 const VEHICLES_BACK_END_SUB_IDS: readonly number[] = [SUB_CATEGORIES_IDS.Cars, NEXT_SHOWROOM_SUB_ID];
 
 /**
- * Returns the back end that serves a category. `path` is the selected sub-category's id, or the ids of all
- * sub-categories from the top level down to it.
+ * Returns the back end that serves a top-level category. Only in "Vehicles", this depends on the sub-category:
+ * `subCategoryIds` is its id, or the ids from the top level down to it.
  */
-export function getBackEndOfCategory(category?: CategoryId, path: readonly CategoryId[] | CategoryId = []): BackEndId {
+export function getBackEndOfCategory(
+  category?: CategoryId,
+  subCategoryIds: readonly CategoryId[] | CategoryId = [],
+): BackEndId {
   const id = Number(category);
   if (id === CATEGORIES_IDS.ZelloraRewards) return ZEL_NEXT_CATEGORIES.Rewards;
   if (isPropertyCategory(id)) return ZEL_NEXT_CATEGORIES.Properties;
-  const isOnVehiclesBackEnd = [path]
-    .flat()
-    .some((subCategory) => VEHICLES_BACK_END_SUB_IDS.includes(Number(subCategory)));
-  return id === CATEGORIES_IDS.Vehicles && isOnVehiclesBackEnd ? ZEL_NEXT_CATEGORIES.Vehicles : '';
+  const isCarOrShowroom = [subCategoryIds].flat().some((subId) => VEHICLES_BACK_END_SUB_IDS.includes(Number(subId)));
+  return id === CATEGORIES_IDS.Vehicles && isCarOrShowroom ? ZEL_NEXT_CATEGORIES.Vehicles : '';
 }
 
 /** Returns the back end that serves the featured ads of a top-level category. In "Vehicles", only cars are featured. */

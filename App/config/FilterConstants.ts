@@ -116,32 +116,34 @@ export type DependencyRule = {
 };
 type DependencyRules = Partial<Record<FilterName, DependencyRule>>;
 
-const subCategoryRule = { id: 'cl_category', value: '', message: 'selectSubCategory' };
-const makeRule = (id: string) => ({ id, value: '', message: 'chooseMake' });
-const modelRule = (id: string) => ({ id, value: '', message: 'chooseModel' });
+/** Rule that the search parameter `id` must be set first. `value` is always empty: nothing in the app reads it. */
+const requireParameter = (id: string, message: string) => ({ id, value: '', message });
+const requireSubCategory = requireParameter('cl_category', 'selectSubCategory');
+const requireMake = (id: string) => requireParameter(id, 'chooseMake');
+const requireModel = (id: string) => requireParameter(id, 'chooseModel');
 
 const vehicleRules: DependencyRules = {
-  Make: { optionKey: 'vehicle_makes', parentValues: [subCategoryRule] },
-  Model: { optionKey: 'vehicle_models', parentValues: [subCategoryRule, makeRule('vehicle_make')] },
+  Make: { optionKey: 'vehicle_makes', parentValues: [requireSubCategory] },
+  Model: { optionKey: 'vehicle_models', parentValues: [requireSubCategory, requireMake('vehicle_make')] },
   Trim: {
     optionKey: 'vehicle_trims',
-    parentValues: [subCategoryRule, makeRule('vehicle_make'), modelRule('vehicle_make_model')],
+    parentValues: [requireSubCategory, requireMake('vehicle_make'), requireModel('vehicle_make_model')],
   },
 };
 
 const carRules: DependencyRules = {
-  Make: { optionKey: 'vehicleMakes', parentValues: [subCategoryRule] },
-  Model: { optionKey: 'vehicleModels', parentValues: [subCategoryRule, makeRule('vehicleMakes')] },
+  Make: { optionKey: 'vehicleMakes', parentValues: [requireSubCategory] },
+  Model: { optionKey: 'vehicleModels', parentValues: [requireSubCategory, requireMake('vehicleMakes')] },
   Trim: {
     optionKey: 'vehicleTrims',
-    parentValues: [subCategoryRule, makeRule('vehicleMakes'), modelRule('vehicleModels')],
+    parentValues: [requireSubCategory, requireMake('vehicleMakes'), requireModel('vehicleModels')],
   },
 };
 
 const jobRules: DependencyRules = {
   Position: {
     optionKey: 'job_role_position',
-    parentValues: [{ id: 'job_role', value: '', message: 'selectRole' }],
+    parentValues: [requireParameter('job_role', 'selectRole')],
   },
 };
 
@@ -157,8 +159,8 @@ export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number
   },
   [CATEGORIES_IDS.MobileDevices]: {
     [CATEGORIES_IDS.MobileDevices]: {
-      'Device Make': { optionKey: 'device_makes', parentValues: [subCategoryRule] },
-      'Device Model': { optionKey: 'device_models', parentValues: [subCategoryRule, makeRule('device_make')] },
+      'Device Make': { optionKey: 'device_makes', parentValues: [requireSubCategory] },
+      'Device Model': { optionKey: 'device_models', parentValues: [requireSubCategory, requireMake('device_make')] },
     },
   },
   [CATEGORIES_IDS.Jobs]: { [CATEGORIES_IDS.Jobs]: jobRules },

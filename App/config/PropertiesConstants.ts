@@ -139,12 +139,11 @@ const fieldsOfPublishedAd = [
 
 type LockedFields = Readonly<Record<string, readonly (typeof fieldsOfPublishedAd)[number][]>>;
 
-const lockUnlessDraft = (fields: LockedFields[string]): LockedFields =>
-  Object.fromEntries(
-    Object.values(NEXT_AD_STATUS)
-      .filter((status) => status !== NEXT_AD_STATUS.DRAFT)
-      .map((status) => [status, fields]),
-  );
+/** Locks the fields of an ad in every status except "draft". */
+function lockUnlessDraft(fields: LockedFields[string]): LockedFields {
+  const statuses = Object.values(NEXT_AD_STATUS).filter((status) => status !== NEXT_AD_STATUS.DRAFT);
+  return Object.fromEntries(statuses.map((status) => [status, fields]));
+}
 
 /**
  * Fields that users can't edit. The keys are, from the outer to the inner level: the user type, whether the ad is

@@ -10,7 +10,11 @@ export const RAFFLE_TERM_PRIVACY = `${ZELLORA_WEB}promotion/raffle/terms-and-con
 
 const MAIL_SUBJECT = encodeURIComponent(`${__ANDROID__ ? 'android' : 'iPhone'} app support request`);
 
-export const EMAIL_LINK = () => `mailto:${SUPPORT_EMAIL}${__ANDROID__ ? '?subject=' : '?cc=&subject='}${MAIL_SUBJECT}`;
+/** Link that opens an email to the support team. On iOS, it also contains an empty "cc" field. */
+export function EMAIL_LINK() {
+  const ccField = __ANDROID__ ? '' : 'cc=&';
+  return `mailto:${SUPPORT_EMAIL}?${ccField}subject=${MAIL_SUBJECT}`;
+}
 
 /** Returns the host of a URL without "www.", because a web site may have both names. */
 const getHost = (address: string) => {

@@ -6,13 +6,11 @@ export const TESTING_BUILDS_VARIANTS: readonly Environment[] = [ENV_MAP.DEV, ENV
 
 /**
  * Returns the environment from the setting `APP_ENV`, or else from the last part of the application id
- * ("com.example.qa").
+ * ("com.example.qa"). Without either, it is "prod".
  */
 export function chooseEnvironment(appEnv: string, applicationId: string): Environment {
-  const variant = applicationId.split('.').at(-1);
-  return (
-    Object.values(ENV_MAP).find((name) => name === appEnv) ??
-    TESTING_BUILDS_VARIANTS.find((name) => name === variant) ??
-    ENV_MAP.PROD
-  );
+  const fromSetting = Object.values(ENV_MAP).find((name) => name === appEnv);
+  const idSuffix = applicationId.split('.').at(-1);
+  const fromApplicationId = TESTING_BUILDS_VARIANTS.find((name) => name === idSuffix);
+  return fromSetting ?? fromApplicationId ?? ENV_MAP.PROD;
 }

@@ -15,8 +15,10 @@ const backEndUrl = withTrailingSlash(backEndSetting === 'origin' ? window.locati
  * "qa=https://qa.example prod=https://site.example".
  */
 function resolveSetting(setting = '') {
-  const urls = [...setting.matchAll(/(?:^|\s)(dev|qa|prod)=(\S*)/g)];
-  return urls.length ? urls.find(([, name]) => name === ENV)?.[2] : setting;
+  const entries = [...setting.matchAll(/(?:^|\s)(dev|qa|prod)=(\S*)/g)];
+  if (!entries.length) return setting;
+  const [, , url] = entries.find(([, environment]) => environment === ENV) ?? [];
+  return url;
 }
 
 /** For URLs of APIs and media, to which relative paths are appended. */

@@ -50,9 +50,11 @@ export function getSingleValue<T>(value: readonly T[] | T): T | undefined {
   return isReadonlyArray(value) ? value.at(-1) : value;
 }
 
+const ARABIC_DIGITS = '٠١٢٣٤٥٦٧٨٩';
+
 /** Converts Arabic-Indic digits to ASCII digits. */
 export function parseArabic(value: unknown) {
-  return String(value ?? '').replace(/[\u0660-\u0669]/g, (digit) => String(digit.charCodeAt(0) - 0x660));
+  return String(value ?? '').replace(/[٠-٩]/g, (digit) => String(ARABIC_DIGITS.indexOf(digit)));
 }
 
 /** Converts Arabic digits, decimal points and thousands separators to ASCII characters. */

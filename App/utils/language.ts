@@ -4,12 +4,13 @@ import { restartApp } from '@/platform/restartApp';
 
 /** Switches between English and Arabic, and restarts the app, which derives its language from the writing direction. */
 export async function changeLanguage() {
-  const isRightToLeft = !layoutDirection.isRTL;
+  const newLanguage = layoutDirection.isRTL ? 'en' : 'ar';
   try {
-    await i18next.changeLanguage(isRightToLeft ? 'ar' : 'en');
+    await i18next.changeLanguage(newLanguage);
   } catch {
+    // Keep the current language.
     return;
   }
-  layoutDirection.force(isRightToLeft);
+  layoutDirection.force(newLanguage === 'ar');
   await restartApp();
 }

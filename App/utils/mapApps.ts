@@ -79,7 +79,8 @@ async function getInstalledMaps() {
  */
 export async function showGeolocationApps(coordinates: Coordinates, name: string) {
   const label = encodeURIComponent(name);
-  if (!__iOS__) return openMap(`geo:${formatCoordinates(coordinates)}?q=${formatCoordinates(coordinates)}(${label})`);
+  const position = formatCoordinates(coordinates);
+  if (!__iOS__) return openMap(`geo:${position}?q=${position}(${label})`);
 
   const apps = await getInstalledMaps();
   const [firstApp] = apps;
@@ -91,6 +92,7 @@ export async function showGeolocationApps(coordinates: Coordinates, name: string
     cancelButtonIndex: apps.length,
   };
   ActionSheetIOS.showActionSheetWithOptions(actionSheet, (index) => {
+    // Undefined for the last entry, "Cancel".
     const selectedApp = apps[index];
     if (selectedApp) openMap(selectedApp.link(coordinates, label));
   });

@@ -5,8 +5,12 @@ export const COUNTRY_CALLING_CODE = '+974';
 /** A local phone number: eight digits with or without the calling code, all in ASCII or all in Arabic digits. */
 export const LOCAL_PHONE_PATTERN = /^(?:(?:\+?974)?[0-9]{8}|(?:\+?٩٧٤)?[٠-٩]{8})$/;
 
-export const addCallingCode = (phone: string) =>
-  LOCAL_PHONE_PATTERN.test(phone) ? COUNTRY_CALLING_CODE + parseArabic(phone).slice(-8) : phone;
+/** Returns a local phone number with "+974" and ASCII digits, and any other number unchanged. */
+export function addCallingCode(phone: string) {
+  if (!LOCAL_PHONE_PATTERN.test(phone)) return phone;
+  const lastEightDigits = parseArabic(phone).slice(-8);
+  return COUNTRY_CALLING_CODE + lastEightDigits;
+}
 
 interface LocalPhoneRules {
   /** The error message for a number without the calling code. */
@@ -18,19 +22,21 @@ interface LocalPhoneRules {
 }
 
 /**
- * Creates the validation function of a form field for local numbers. Unlike `LOCAL_PHONE_PATTERN`, it requires the
- * calling code.
+ * Creates the validation function of a form field for local numbers, which must start with the calling code. The
+ * function returns an error message, or undefined for a valid number.
  */
-export const createLocalPhoneValidator =
-  ({ missingCode, invalid, firstDigit = '\\d' }: LocalPhoneRules) =>
-  (phone: string) => {
+export function createLocalPhoneValidator({ missingCode, invalid, firstDigit = '\\d' }: LocalPhoneRules) {
+  const validNumber = new RegExp(`^\\${COUNTRY_CALLING_CODE}${firstDigit}\\d{2,7}$`);
+  return (phone: string) => {
     if (!phone.startsWith(COUNTRY_CALLING_CODE)) return missingCode;
-    return new RegExp(`^\\${COUNTRY_CALLING_CODE}${firstDigit}\\d{2,7}$`).test(phone) ? undefined : invalid;
+    return validNumber.test(phone) ? undefined : invalid;
   };
+}
 
-export const createInternationalPhoneValidator =
-  ({ missingPlus, invalid }: Record<'missingPlus' | 'invalid', string>) =>
-  (phone: string) => {
+/** Like `createLocalPhoneValidator`, but for numbers of any country. */
+export function createInternationalPhoneValidator({ missingPlus, invalid }: Record<'missingPlus' | 'invalid', string>) {
+  return (phone: string) => {
     if (!phone.startsWith('+')) return missingPlus;
     return /^\+\d{7,15}$/.test(phone) ? undefined : invalid;
   };
+}
