@@ -9,7 +9,7 @@ import {
   somethingWentWrong,
 } from './failures';
 import type { HttpResponse } from './http';
-import { isPlainObject, toUrlSearchParams } from './requestParams';
+import { type ArrayEncoding, isPlainObject, toUrlSearchParams } from './requestParams';
 import { type PartialRootState, signOutAction } from './storeHolder';
 
 export interface ServerCallResult<Data> {
@@ -79,22 +79,25 @@ function* sendAndCheck<Data>(
   throw error;
 }
 
-/** `sendRequest` with positional arguments, for code outside this repository. It also returns the HTTP status. */
+/**
+ * `sendRequest` with positional arguments, for code outside this repository; the app itself uses `sendRequest`. It also
+ * returns the HTTP status.
+ */
 export function* callServer<Data>(
   apiFn: ApiOperation<Data>,
   params?: object | null,
   showError = false,
-  /**
-   * Converts `params` to `URLSearchParams`. A list becomes `key[0]=a&key[1]=b`, unless `sameKey` or `arrayKey` is set.
-   */
+  /** Converts `params` to `URLSearchParams`. `arrayKey` and `sameKey` determine how lists are encoded. */
   useUrlParams = false,
   arrayKey = '',
-  /** The second argument of the operation, unless `params` contains an `id`. */
+  /** Passed to `apiFn` as its second argument, unless `params` contains an `id`, which is then passed instead. */
   id?: unknown,
   defaultMessage?: string,
   sameKey = false,
 ): SagaGenerator<ServerCallResult<Data>> {
-  const arrayEncoding = sameKey ? 'repeated' : arrayKey ? { key: arrayKey } : 'indexed';
+  let arrayEncoding: ArrayEncoding = 'indexed';
+  if (arrayKey) arrayEncoding = { key: arrayKey };
+  if (sameKey) arrayEncoding = 'repeated';
   const payload = useUrlParams ? toUrlSearchParams(params, arrayEncoding) : params;
   const idInParams = isPlainObject(params) ? params.id : undefined;
   const options = { showError, defaultMessage, operationArgument: idInParams ?? id };

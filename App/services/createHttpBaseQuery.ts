@@ -63,17 +63,20 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     if (offlineError) return { error: { status: offlineError.statusCode, data: offlineError.message } };
 
     const getToken = () => (getState() as PartialRootState).auth.authToken;
-    const send = (authToken: string) => {
-      http.setHeader('Authorization', authToken && `Bearer ${authToken}`);
+    const sendWithToken = (token: string) => {
+      http.setHeader('Authorization', token && `Bearer ${token}`);
       return http.request(toHttpRequest(request), allowEmptyResponse(request.schema ?? unknown));
     };
-    const authToken = getToken();
-    let response = await send(authToken);
-    // Retry with the current token if it has changed during the request: another user has signed in, or it was renewed.
-    if (response.status === 401 && type === 'query' && getToken() !== authToken && !signal.aborted)
-      response = await send(getToken());
+    const firstToken = getToken();
+    let response = await sendWithToken(firstToken);
+    // The token changes during the request if it is renewed, or if another user signs in.
+    const hasNewToken = getToken() !== firstToken;
     // `signal` is aborted when the cache is reset for the next user.
-    const isCancelled = cancelledQueryKeys.delete(queryCacheKey) || signal.aborted;
+    if (response.status === 401 && hasNewToken && type === 'query' && !signal.aborted)
+      response = await sendWithToken(getToken());
+
+    const isSagaCancelled = cancelledQueryKeys.has(queryCacheKey);
+    cancelledQueryKeys.delete(queryCacheKey);
     // RTK Query treats `undefined` data as an error.
     if (response.ok) return { data: response.data ?? null, meta: { status: response.status } };
     if (response.status === 404 && request.dataIfNotFound !== undefined)
@@ -81,7 +84,8 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
 
     // The server's message may be an empty string.
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
-    reportFailedRequest(response, message, showError && !isCancelled);
+    const isAwaited = !isSagaCancelled && !signal.aborted;
+    reportFailedRequest(response, message, showError && isAwaited);
     if (isTokenRejected(response, getToken())) dispatch(signOutAction);
     return { error: { status: response.status, data: message } };
   };

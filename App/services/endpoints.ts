@@ -8,7 +8,10 @@ export type ApiOperation<Data = unknown> = (params?: object | null, id?: unknown
 
 type Method = 'GET' | 'POST' | 'PATCH';
 
+/** How a request sends its parameters. 'none' ignores them. */
 type ParamsFormat = 'none' | 'query' | 'form' | 'json' | 'multipart';
+
+type DefaultQuery = Record<string, string | number>;
 
 const JSON_CONTENT = { 'Content-Type': 'application/json' };
 
@@ -17,27 +20,24 @@ const JSON_CONTENT = { 'Content-Type': 'application/json' };
  * `deleteAd: post('delete-ad', statusResponseSchema)`. A path can contain parameters, such as `ads/{id}`.
  */
 export function createEndpointBuilders(http: HttpClient) {
-  const defineOperation =
-    (method: Method, defaultFormat: ParamsFormat) =>
-    <Data>(
-      path: string,
-      schema: Schema<Data>,
-      paramsFormat = defaultFormat,
-      defaults: Record<string, string | number> = {},
-    ) =>
-    (params?: object | null): Promise<HttpResponse<Data>> =>
-      http.request(
-        {
-          method,
-          ...toHttpRequest({ method, path, paramsFormat, defaults, arrayEncoding: http.arrayEncoding }, params),
-        },
-        rejectFailedStatus(schema),
-      );
+  const { arrayEncoding } = http;
+
+  function defineOperation<Data>(schema: Schema<Data>, settings: Omit<OperationSettings, 'arrayEncoding'>) {
+    const responseSchema = rejectFailedStatus(schema);
+    return (params?: object | null): Promise<HttpResponse<Data>> =>
+      http.request(toHttpRequest({ ...settings, arrayEncoding }, params), responseSchema);
+  }
 
   return {
-    get: defineOperation('GET', 'query'),
-    post: defineOperation('POST', 'form'),
-    patch: defineOperation('PATCH', 'query'),
+    get<Data>(path: string, schema: Schema<Data>, paramsFormat: 'query' | 'none' = 'query', defaults?: DefaultQuery) {
+      return defineOperation(schema, { method: 'GET', path, paramsFormat, defaults });
+    },
+    post<Data>(path: string, schema: Schema<Data>, paramsFormat: ParamsFormat = 'form') {
+      return defineOperation(schema, { method: 'POST', path, paramsFormat });
+    },
+    patch<Data>(path: string, schema: Schema<Data>, paramsFormat: ParamsFormat = 'query') {
+      return defineOperation(schema, { method: 'PATCH', path, paramsFormat });
+    },
   };
 }
 
@@ -45,45 +45,52 @@ export function createEndpointBuilders(http: HttpClient) {
  * The main site reports some failures with HTTP status 200 and `status: false` in the body. Like every schema, this one
  * returns undefined for an invalid response.
  */
-const rejectFailedStatus =
-  <Data>(schema: Schema<Data>): Schema<Data> =>
-  (body) =>
-    isPlainObject(body) && body.status === false ? undefined : allowEmptyResponse(schema)(body);
+function rejectFailedStatus<Data>(schema: Schema<Data>): Schema<Data> {
+  const parse = allowEmptyResponse(schema);
+  return (body) => {
+    const hasFailed = isPlainObject(body) && body.status === false;
+    return hasFailed ? undefined : parse(body);
+  };
+}
 
 interface OperationSettings {
   method: Method;
   path: string;
   paramsFormat: ParamsFormat;
-  defaults: object;
+  /** Query parameters that apply unless the caller's parameters replace them. */
+  defaults?: DefaultQuery;
   arrayEncoding: ArrayEncoding;
 }
 
 function toHttpRequest(
-  { method, path, paramsFormat, defaults, arrayEncoding }: OperationSettings,
+  { method, path, paramsFormat, defaults = {}, arrayEncoding }: OperationSettings,
   params: unknown,
-): Omit<HttpRequest, 'method'> {
-  if (paramsFormat === 'none') return { path, query: defaults };
-  if (paramsFormat === 'multipart') return { path, body: toFormData(params) };
+): HttpRequest {
+  if (paramsFormat === 'none') return { method, path, query: defaults };
+  if (paramsFormat === 'multipart') return { method, path, body: toFormData(params) };
   if (paramsFormat === 'json') {
     const { filledPath, otherFields } = fillPath(path, Object.entries(isPlainObject(params) ? params : {}));
-    return { path: filledPath, body: JSON.stringify(Object.fromEntries(otherFields)), headers: JSON_CONTENT };
+    return { method, path: filledPath, body: JSON.stringify(Object.fromEntries(otherFields)), headers: JSON_CONTENT };
   }
   const { filledPath, otherFields } = fillPath(path, [...toUrlSearchParams(params, arrayEncoding)]);
-  const searchParams = toUrlSearchParams(defaults, arrayEncoding);
-  // Replace the defaults. This takes two loops, because a list has several entries with the same key.
-  for (const [key] of otherFields) searchParams.delete(key);
-  for (const [key, value] of otherFields) searchParams.append(key, value);
-  if (paramsFormat === 'form') return { path: filledPath, body: stringifyUrlSearchParams(searchParams) };
+  if (paramsFormat === 'form')
+    return { method, path: filledPath, body: stringifyUrlSearchParams(new URLSearchParams(otherFields)) };
+  const names = otherFields.map(([name]) => name);
+  const otherDefaults = [...toUrlSearchParams(defaults, arrayEncoding)].filter(([name]) => !names.includes(name));
+  const query = new URLSearchParams([...otherDefaults, ...otherFields]);
   // POST and PATCH requests without a body also need the JSON content type.
-  return { path: filledPath, query: searchParams, headers: method === 'GET' ? {} : JSON_CONTENT };
+  const headers = method === 'GET' ? {} : JSON_CONTENT;
+  return { method, path: filledPath, query, headers };
 }
 
-function fillPath<Value>(path: string, fields: [string, Value][]) {
-  const isInPath = ([name]: [string, Value]) => path.includes(`{${name}}`);
-  const replaceField = (filled: string, [name, value]: [string, Value]) =>
-    filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
-  return {
-    filledPath: fields.filter(isInPath).reduce(replaceField, path),
-    otherFields: fields.filter((field) => !isInPath(field)),
-  };
+/** Replaces parameters in the path, such as `{id}`, by the fields with these names. Returns the remaining fields. */
+function fillPath<Value>(path: string, fields: [name: string, value: Value][]) {
+  let filledPath = path;
+  const otherFields: typeof fields = [];
+  for (const [name, value] of fields) {
+    const isInPath = path.includes(`{${name}}`);
+    if (isInPath) filledPath = filledPath.replace(`{${name}}`, () => encodeURIComponent(String(value)));
+    else otherFields.push([name, value]);
+  }
+  return { filledPath, otherFields };
 }

@@ -47,11 +47,14 @@ export function reportIfOffline(showError: boolean) {
 
 /**
  * Whether the server has rejected the current token with a 401. A 401 doesn't count if the request was sent with
- * another token or none, because the user may have signed in since. Operations from outside this repository return no
- * `authorization`: their requests count as sent with the current token.
+ * another token or none, because the user may have signed in since.
  */
-export const isTokenRejected = ({ status, authorization }: HttpResponse, token: string) =>
-  status === 401 && token !== '' && (authorization ?? `Bearer ${token}`) === `Bearer ${token}`;
+export function isTokenRejected({ status, authorization }: HttpResponse, currentToken: string) {
+  if (status !== 401 || !currentToken) return false;
+  // Only the app's own clients report the header that they have sent.
+  const isSentHeaderUnknown = authorization === undefined;
+  return isSentHeaderUnknown || authorization === `Bearer ${currentToken}`;
+}
 
 /** Returns the error message in the response. Without one, returns a text for the network problem, or `fallback`. */
 export function getFailureMessage({ data, problem }: HttpResponse, fallback: string): string {
@@ -75,7 +78,8 @@ function getBodyMessage(body: unknown): string | undefined {
 
 function getFirstMessage(list: unknown): string | undefined {
   if (!Array.isArray(list)) return undefined;
-  return typeof list[0] === 'string' ? list[0] : (getMessage(list[0]) ?? somethingWentWrong());
+  const [first] = list;
+  return typeof first === 'string' ? first : (getMessage(first) ?? somethingWentWrong());
 }
 
 const getMessage = (value: unknown) => (isPlainObject(value) ? nonEmptyString(value.message) : undefined);

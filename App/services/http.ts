@@ -125,11 +125,12 @@ async function sendWithBody(transfer: RawHttpRequest, body: HttpRequest['body'])
   if (result === 'lost')
     return { ok: false, problem: connectionState.isConnected ? 'CONNECTION_ERROR' : 'NETWORK_ERROR' };
   const { status, text } = result;
-  const ok = status >= 200 && status < 300 && !HTML_PAGE.test(text);
-  return { ok, status, data: parseBody(text), problem: getProblem(status) };
+  // Back ends never send an HTML page. It is the error page of a proxy, even if the status is 200.
+  const isErrorPage = HTML_PAGE.test(text);
+  const ok = status >= 200 && status < 300 && !isErrorPage;
+  return { ok, status, data: parseBody(text), problem: getProblemOfStatus(status) };
 }
 
-/** Matches an HTML page. Back ends never send one, so it is the error page of a proxy, even if the status is 200. */
 const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
 function buildUrl(baseURL: string, path: string, query: URLSearchParams) {
@@ -147,7 +148,7 @@ function parseBody(text: string): unknown {
   }
 }
 
-function getProblem(status: number): HttpProblem | undefined {
+function getProblemOfStatus(status: number): HttpProblem | undefined {
   if (status >= 500) return 'SERVER_ERROR';
   return status >= 400 ? 'CLIENT_ERROR' : undefined;
 }

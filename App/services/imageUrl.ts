@@ -8,7 +8,7 @@ type Container = (typeof ZEL_NEXT_IMAGE_CONTAINER)[keyof typeof ZEL_NEXT_IMAGE_C
 /**
  * Returns the URL of a picture in the media storage. `style` selects one of the back end's picture sizes, for example
  * `IMAGE_STYLE_NAME.THUMBNAIL`. `cacheTime` is the time when the sizes were generated. It is part of the URL, so that
- * caches don't return an older version. Without `path`, the URL leads to no picture.
+ * caches don't return an older version.
  */
 export function getImageUrl(
   path: string | undefined,
@@ -19,8 +19,10 @@ export function getImageUrl(
 ) {
   if (path?.startsWith('http')) return path;
   const { base, sizes } = BACK_ENDS[backEnd].media;
+  // The container `Profile` has the logos of companies, which all back ends share.
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
+  // This URL leads to no picture.
   if (!path) return folder;
   // Remove lone surrogates, such as half an emoji, because `encodeURIComponent` throws an error for them.
   const file = encodeURIComponent(getFilePath(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));
@@ -32,12 +34,13 @@ export function getImageUrl(
  * in `env/folder/file.webp`, and a smaller one in `env/folder/thumbnail/file_440x330.webp`.
  */
 function getFilePath(path: string, style: number, isLogo: boolean, sizes: ImageStyleSizes) {
-  const slashIndex = path.indexOf('/', path.indexOf('/') + 1);
-  const directory = slashIndex > 0 ? path.slice(0, slashIndex) : path;
-  const fileName = slashIndex > 0 ? path.slice(slashIndex + 1) : '';
-  const baseName = fileName.slice(0, Math.max(0, fileName.lastIndexOf('.')));
+  const segments = path.split('/');
+  const directory = segments.slice(0, 2).join('/');
+  const fileName = segments.slice(2).join('/');
+  const baseName = fileName.split('.').slice(0, -1).join('.');
   if (style === IMAGE_STYLE_NAME.ORIGINAL) return `${directory}/${isLogo ? fileName : `${baseName}.webp`}`;
   const size = sizes[style];
   if (!size) throw new Error(`No picture size for style ${style}`);
-  return `${directory}/thumbnail/${baseName}_${size[0]}x${size[1]}.webp`;
+  const [width, height] = size;
+  return `${directory}/thumbnail/${baseName}_${width}x${height}.webp`;
 }

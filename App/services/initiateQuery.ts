@@ -16,13 +16,13 @@ export function* initiateQuery<Arg, Options, Result>(
   options?: Options,
 ): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
-  // An earlier saga with the same query may have been cancelled. The errors of this query are shown again.
+  // The errors of queries in `cancelledQueryKeys` aren't shown, because the saga that waited for them was cancelled. If
+  // that happened to this query before, a saga now waits for it again.
   cancelledQueryKeys.delete(query.queryCacheKey);
   try {
     return yield* call(async () => query);
   } finally {
-    // The request itself continues, and fills the query cache. `createHttpBaseQuery` reads the key when the response
-    // arrives, and then doesn't show an error, because nobody is waiting for the result.
+    // The request itself continues, and fills the query cache.
     if (yield* cancelled()) cancelledQueryKeys.add(query.queryCacheKey);
   }
 }

@@ -9,11 +9,13 @@ export function toUrlSearchParams(params: unknown, arrayEncoding: ArrayEncoding)
   if (params instanceof URLSearchParams) return new URLSearchParams(params);
   const searchParams = new URLSearchParams();
   const add = (key: string, value: unknown) => {
-    if (Array.isArray(value))
-      value.forEach((element, index) => void add(getListKey(key, index, arrayEncoding), element));
-    else if (isPlainObject(value))
+    if (Array.isArray(value)) {
+      for (const [index, element] of value.entries()) add(getListKey(key, index, arrayEncoding), element);
+    } else if (isPlainObject(value)) {
       for (const [member, nested] of Object.entries(value)) add(`${key}[${member}]`, nested);
-    else if (value !== undefined && value !== null) searchParams.append(key, String(value));
+    } else if (value !== undefined && value !== null) {
+      searchParams.append(key, String(value));
+    }
   };
   if (isPlainObject(params)) for (const [key, value] of Object.entries(params)) add(key, value);
   return searchParams;

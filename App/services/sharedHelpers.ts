@@ -3,14 +3,19 @@ import { groupThousands } from '@/utils/format';
 import type { CategoryNode } from './records/categories';
 
 /** Adds `children`, the number of sub-categories, to categories for which the server hasn't sent it. */
-export const transformCategory = (nodes: readonly CategoryNode[] = []): CategoryNode[] =>
-  nodes.map((node) => {
+export function transformCategory(nodes: readonly CategoryNode[] = []): CategoryNode[] {
+  return nodes.map((node) => {
     const subCategories = node.subCategories && transformCategory(node.subCategories);
     return { ...node, children: node.children || subCategories?.length, subCategories };
   });
+}
 
 /** Formats a number like `Intl.NumberFormat('en')`, which isn't used because its first call is slow. */
-const formatEnglishNumber = (value: number) => String(Number(value.toFixed(3))).replace(/\d+/, groupThousands);
+function formatEnglishNumber(value: number) {
+  const text = String(Number(value.toFixed(3)));
+  const integerDigits = /\d+/;
+  return text.replace(integerDigits, groupThousands);
+}
 
 /**
  * Adds thousands separators: "1234567" becomes "1,234,567". Also supports Arabic-Indic digits. Returns an empty string
@@ -38,8 +43,7 @@ const ENTITIES = [
 ] as const;
 
 const BLOCK_TAG = '</?(?:p|div|ul|ol|li|h\\d)\\b[^<>]*>';
-/** Matches white space and the tags of HTML blocks, such as paragraphs. */
-const BLOCK_GAP = new RegExp(`(?:\\s+|${BLOCK_TAG})+`, 'gi');
+const SPACES_AND_BLOCK_TAGS = new RegExp(`(?:\\s+|${BLOCK_TAG})+`, 'gi');
 const LINE_BREAK = /\n?<br\b[^<>]*>\n?/gi;
 const COMMENT = /<!--.*?-->/gs;
 const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
@@ -49,22 +53,30 @@ const TAG = /<\/?[a-z]\w*(?:\s[^<>]*|\/)?>/gi;
  * a tag, as in "Salary < 5000".
  */
 export function removeHtmlTags(html = '') {
-  const decoded = ENTITIES.reduce((text, [entity, character]) => text.replaceAll(entity, character), html);
-  const text = decoded.replaceAll('\r', '');
-  // Only remove comments from the part before the last "-->". In the rest, the regular expression would scan to the end
-  // of the text for each unclosed "<!--", which is slow.
-  const end = text.lastIndexOf('-->') + 3;
-  return (text.slice(0, end).replace(COMMENT, '') + text.slice(end))
-    .replace(BLOCK_GAP, (gap, offset: number, fullText: string) => {
-      const hasTag = gap.includes('<');
-      if (!hasTag) return gap;
-      const isAtStartOrEnd = offset === 0 || offset + gap.length === fullText.length;
-      if (isAtStartOrEnd) return '';
-      // Between two blocks, keep the line breaks, or add one if there are none.
-      return gap.replace(/[^\n]/g, '') || '\n';
-    })
-    .replace(LINE_BREAK, '\n')
-    .replace(TAG, '');
+  let text = html;
+  for (const [entity, character] of ENTITIES) text = text.replaceAll(entity, character);
+  text = removeComments(text.replaceAll('\r', ''));
+  return replaceBlockTags(text).replace(LINE_BREAK, '\n').replace(TAG, '');
+}
+
+function removeComments(text: string) {
+  const lastEnd = text.lastIndexOf('-->');
+  if (lastEnd < 0) return text;
+  // Don't search the rest: the regular expression would scan it to the end for each unclosed "<!--", which is slow.
+  const restStart = lastEnd + '-->'.length;
+  return text.slice(0, restStart).replace(COMMENT, '') + text.slice(restStart);
+}
+
+/** Replaces the tags between two HTML blocks, such as paragraphs, by a line break. */
+function replaceBlockTags(text: string) {
+  return text.replace(SPACES_AND_BLOCK_TAGS, (gap, offset: number) => {
+    const hasTag = gap.includes('<');
+    if (!hasTag) return gap;
+    const isAtStartOrEnd = offset === 0 || offset + gap.length === text.length;
+    if (isAtStartOrEnd) return '';
+    const existingLineBreaks = gap.replace(/[^\n]/g, '');
+    return existingLineBreaks || '\n';
+  });
 }
 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
@@ -87,11 +99,15 @@ export function serializeParams(fields: object) {
 
 const LINK_PREFIXES = { 'tel:': LINK_TYPE.PHONE, 'mailto:': LINK_TYPE.MAIL, http: LINK_TYPE.WEB };
 
-export const checkLinkType = (link?: string | null): LinkType | undefined =>
-  Object.entries(LINK_PREFIXES).find(([prefix]) => link?.startsWith(prefix))?.[1];
+export function checkLinkType(link?: string | null): LinkType | undefined {
+  for (const [prefix, type] of Object.entries(LINK_PREFIXES)) if (link?.startsWith(prefix)) return type;
+  return undefined;
+}
 
 /** Returns the RTK Query cache tags of a list: one tag for the whole list, and one for each item. */
-export const provideCacheList = <Item extends { id: string | number }>(
-  items?: readonly Item[],
+export function provideCacheList<Item extends { id: string | number }>(
+  items: readonly Item[] = [],
   type: CacheTagType = CACHE_TAGS.OFFER,
-) => [{ type, id: CACHE_TAGS.LIST }, ...(items ?? []).map(({ id }) => ({ type, id }))];
+) {
+  return [{ type, id: CACHE_TAGS.LIST }, ...items.map(({ id }) => ({ type, id }))];
+}

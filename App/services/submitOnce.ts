@@ -34,11 +34,15 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 /** Time limit for `saveHighestId`, so that a slow response doesn't hold up the submission. */
 const SEARCH_TIMEOUT_MS = 3000;
 
-/** Sets or clears the pending submission. It is also persisted, because the OS may kill the app before the response. */
-function savePendingSubmission(submission?: PendingSubmission) {
+/** Also persists the pending submission, because the OS may kill the app before the response. */
+function savePendingSubmission(submission: PendingSubmission) {
   pendingSubmission = submission;
-  const saving = submission ? storage.set(STORAGE_KEY, JSON.stringify(submission)) : storage.remove(STORAGE_KEY);
-  saving.catch(crashReports.record);
+  storage.set(STORAGE_KEY, JSON.stringify(submission)).catch(crashReports.record);
+}
+
+function clearPendingSubmission() {
+  pendingSubmission = undefined;
+  storage.remove(STORAGE_KEY).catch(crashReports.record);
 }
 
 async function loadPendingSubmission(): Promise<PendingSubmission | undefined> {
@@ -58,7 +62,9 @@ function hashSubmission(target: string, content: object) {
   const text = JSON.stringify([target, auth.auth?.uid, content], (name, value) =>
     name === 'uri' ? String(value).split('/').at(-1) : value,
   );
-  return [...text].reduce((hash, letter) => (hash * 31 + (letter.codePointAt(0) ?? 0)) % 2 ** 32, 0);
+  let hash = 0;
+  for (const letter of text) hash = (hash * 31 + (letter.codePointAt(0) ?? 0)) % 2 ** 32;
+  return hash;
 }
 
 /**
@@ -94,49 +100,58 @@ export function* submitOnce<Data>({ target, content, findSimilar, send }: Submis
   const created = findSimilar && (yield* findCreated(hash, findSimilar));
 
   // Editing an existing ad must not clear the pending submission of a new one, which has a different hash.
-  const clearPendingSubmission = () => pendingSubmission?.mark === hash && savePendingSubmission();
+  const clearIfPending = () => {
+    if (pendingSubmission?.mark === hash) clearPendingSubmission();
+  };
   try {
     const response = created ?? (yield* send());
     if (response) uploadedFiles.clear();
-    clearPendingSubmission();
+    clearIfPending();
     return response;
   } catch (error) {
-    if (isRejection(error)) clearPendingSubmission();
+    if (isRejection(error)) clearIfPending();
     throw error;
   }
 }
 
 /**
- * If an earlier attempt has created the ad, offer or gift, returns the response for it. Before the first attempt, saves
- * the highest existing id, so that a retry can recognise an ad that was created later.
+ * If this is a retry, and an earlier attempt has created the ad, offer or gift, returns the response for it. If this is
+ * the first attempt, prepares such a search for the next one.
  */
 function* findCreated<Data>(hash: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
   pendingSubmission ??= yield* call(loadPendingSubmission);
-  if (pendingSubmission?.mark === hash && Date.now() - pendingSubmission.at < DAY_MS)
-    return yield* findWithIdAbove(pendingSubmission.highest, findSimilar);
-  // Clear the pending submission of a different form. Otherwise, a retry of that form could mistake the ad that is
-  // created now for its own, and send nothing.
-  savePendingSubmission();
-  // Save the highest existing ad id before sending the ad: a retry compares it with later ids, to tell whether the ad
-  // was already created. If both requests ran at the same time, a lost connection could fail both.
+  const isRetry = pendingSubmission?.mark === hash && Date.now() - pendingSubmission.at < DAY_MS;
+  if (pendingSubmission && isRetry) return yield* findWithIdAbove(pendingSubmission.highest, findSimilar);
+  // A retry of the previous form must not mistake the ad that is created now for its own.
+  clearPendingSubmission();
+  // Don't hold up the submission if this response is slow.
   yield* race([call(saveHighestId, hash, findSimilar), delay(SEARCH_TIMEOUT_MS)]);
   return undefined;
 }
 
+/**
+ * Saves the highest id among the user's existing ads. If the new ad is created, but its response gets lost, a retry
+ * recognises the ad by its higher id.
+ */
 function* saveHighestId(hash: number, findSimilar: FindSimilar<unknown>) {
   try {
     const existingById = yield* findSimilar();
-    if (existingById)
-      savePendingSubmission({ mark: hash, at: Date.now(), highest: Math.max(0, ...existingById.keys()) });
+    if (!existingById) return;
+    const highestId = Math.max(0, ...existingById.keys());
+    savePendingSubmission({ mark: hash, at: Date.now(), highest: highestId });
   } catch {
-    // Submit anyway. Without the highest existing id, a retry can't detect that the ad was created, and may create a
-    // duplicate.
+    // Submit the ad anyway, although a retry may then create a duplicate.
   }
 }
 
-function* findWithIdAbove<Data>(highest: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
+/** Returns the response for an ad that was created after the first attempt, or undefined if there is none. */
+function* findWithIdAbove<Data>(highestId: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
   try {
-    return [...((yield* findSimilar()) ?? [])].find(([id]) => id > highest)?.[1];
+    const responsesById = (yield* findSimilar()) ?? [];
+    for (const [id, response] of responsesById) {
+      if (id > highestId) return response;
+    }
+    return undefined;
   } catch (error) {
     // Status 0 means that there was no response. Sending the ad again would fail, too.
     if (!getStatus(error)) throw error;

@@ -5,7 +5,7 @@ import type { DetailTableRow, MainSiteAdResponse } from '../records/mainSiteAds'
 const FEATURE_FIELDS = ['car_features', 'property_features'];
 const isFeature = ({ field = '' }: DetailTableRow) => FEATURE_FIELDS.includes(field.toLowerCase());
 
-/** Categories whose drafts show features in a separate list. Drafts of other categories show them as detail rows. */
+/** Categories whose drafts show features in a separate list. */
 const DRAFTS_WITH_FEATURES: readonly unknown[] = [
   ids.Vehicles,
   ids.Properties,
@@ -26,15 +26,16 @@ export function transformMainSiteDetailAd(
   if (!item || !id) return undefined;
   const { details = [] } = item;
   const category_id = requestedCategoryId ?? item.category_id;
-  const hasFeatures = !isDraft || DRAFTS_WITH_FEATURES.includes(category_id);
+  // Drafts of other categories show their features as normal detail rows.
+  const showsFeaturesSeparately = !isDraft || DRAFTS_WITH_FEATURES.includes(category_id);
   const ad: MainSiteAdDetail = {
     ...item,
     id,
     category_id,
     // An ad with a `draft_id` counts as a draft, so a published ad must not have one.
     draft_id: isDraft ? (item.draft_id ?? id) : undefined,
-    details: hasFeatures ? details.filter((row) => !isFeature(row)) : details,
-    featureArray: hasFeatures ? details.filter(isFeature) : [],
+    details: showsFeaturesSeparately ? details.filter((row) => !isFeature(row)) : details,
+    featureArray: showsFeaturesSeparately ? details.filter(isFeature) : [],
     relatedAds: isDraft ? [] : (related_ads ?? related ?? []),
   };
   return ad;

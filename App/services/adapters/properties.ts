@@ -18,14 +18,15 @@ export const formatPropertyLocation = (area?: IdAndName, city?: IdAndName, count
   [area?.name, city?.name, country?.name === HOME_COUNTRY_NAME ? '' : country?.name].filter(Boolean).join(', ');
 
 /**
- * Derives two display fields from the price frequency. "Per Month" becomes the unit "QAR / Month" in `price_measure`. A
- * name without "Per", such as "On Request", becomes `price_visibility`, the text that is shown instead of the price.
+ * Derives the unit of a price from its frequency: "Per Month" becomes "QAR / Month". Other frequencies, such as "On
+ * Request", are shown instead of the price and its unit: they become `price_visibility`.
  */
 export function getPriceDisplayFields({ priceFrequency }: PropertyAd) {
-  const period = priceFrequency?.name ?? '';
+  const frequency = priceFrequency?.name;
+  if (!frequency) return { price_visibility: undefined, price_measure: 'QAR' };
   return {
-    price_visibility: period && !period.includes('Per') ? period : undefined,
-    price_measure: period ? `QAR ${period.replace('Per', '/')}` : 'QAR',
+    price_visibility: frequency.includes('Per') ? undefined : frequency,
+    price_measure: `QAR ${frequency.replace('Per', '/')}`,
   };
 }
 
@@ -63,24 +64,27 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
 /**
  * Converts property ads to list items. `firstThree` keeps only three pictures of each ad, for cards that show no more.
  */
-export const transformPropertyAds = (
+export function transformPropertyAds(
   categoryId: number | undefined,
   ads: readonly PropertyAd[],
   firstThree = false,
   style = PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL,
-): AdListItemRecord[] =>
-  ads.map((ad) => {
+): AdListItemRecord[] {
+  return ads.map((ad) => {
     const images = ad.images ?? [];
     const urls = (firstThree ? images.slice(0, 3) : images).map(({ uri }) =>
       getImageUrl(uri, style, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
     );
     return { ...toListItem(ad, categoryId, urls), propertyTypeId: ad.propertyType?.id };
   });
+}
 
-export const transformPropertyFavoriteAd = (ads: readonly PropertyAd[]): AdListItemRecord[] =>
-  ads.map((ad) => {
+/** Converts the user's favourite properties to list items. They can belong to different categories. */
+export function transformPropertyFavoriteAd(ads: readonly PropertyAd[]): AdListItemRecord[] {
+  return ads.map((ad) => {
     const urls = (ad.images ?? []).map(({ uri }) =>
       getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, undefined, ZEL_NEXT_CATEGORIES.Properties),
     );
     return toListItem(ad, getAppCategoryId(ad), urls);
   });
+}

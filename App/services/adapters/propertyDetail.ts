@@ -51,7 +51,10 @@ export function getPropertyLocation({ location, ...ad }: PropertyAd) {
   return { area, city, country, zone, coordinates: [String(longitude ?? ''), String(latitude ?? '')] };
 }
 
-/** `categoryId` is the app's category, for a property whose response doesn't contain enough to derive it. */
+/**
+ * Converts a property to the record of the detail screen. `categoryId` is the app's category, for a property whose
+ * response doesn't contain enough to derive it.
+ */
 export function transformPropertiesDetailAd(
   ad: PropertyAd,
   categoryId?: number,
@@ -131,7 +134,8 @@ export function transformPropertiesDetailAd(
 function getSellerName({ user, companyUser, companyUserId }: PropertyAd) {
   const companyId = companyUser?.id ?? companyUserId;
   const isAgency = companyId !== undefined && companyId === user?.id;
-  return (isAgency ? companyUser?.agencyName || companyUser?.name : user?.name || user?.username) ?? '';
+  if (isAgency) return companyUser?.agencyName || companyUser?.name || '';
+  return user?.name || user?.username || '';
 }
 
 /** Formats a down payment or commission, such as "50,000 QAR" or "2 %". Other options are shown by name. */

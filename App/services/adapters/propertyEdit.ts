@@ -11,14 +11,16 @@ export function transformPropertiesPreviewDetail(ad: PropertyAd): EditableProper
   const { purpose, category, propertyType } = ad;
   const categoryId = getAppCategoryId(ad);
   if (!categoryId || !category?.id || !propertyType?.id) throw new Error(somethingWentWrong());
+  // The app's sub-categories of a property category are "Rent" and "Sale", and below them the property types. The first
+  // level has the id of the back end's category, but the name of the purpose.
+  const rentOrSale = { id: category.id, name: purpose?.name ?? '' };
+  const type = { id: propertyType.id, name: propertyType.name ?? '' };
   return {
     ...ad,
     zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
     categoryId,
-    // In the app, a property category has the sub-categories "Rent" and "Sale". Each has the id of a category on the
-    // properties back end (such as residential properties for rent), but is named after its purpose.
-    subcategoryId: [category.id, propertyType.id],
-    subcategoryName: [purpose?.name ?? '', propertyType.name ?? ''],
+    subcategoryId: [rentOrSale.id, type.id],
+    subcategoryName: [rentOrSale.name, type.name],
     originalImages: (ad.images ?? []).map(({ id, uri }) => ({
       url: getImageUrl(uri, PROPERTY_IMAGE_STYLES.ORIGINAL, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
       id,

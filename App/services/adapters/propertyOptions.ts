@@ -28,29 +28,35 @@ export function cleanPropertiesFilterOptions(
   }
   // The form looks for `downpayment`, but the back end names this list `downPayment`.
   if (cleaned.downPayment) cleaned.downpayment = cleaned.downPayment;
-  const converted = transformPropertiesLocation(locations, international, searching);
-  const locationOptions =
-    'location' in converted ? converted : { country: converted.countries, city: converted.cities };
+  const { location, countries, cities } = transformPropertiesLocation(locations, international, searching);
+  // Only the form for an international property has separate fields for the country and the city.
+  const locationOptions: PropertyOptionsByField = location ? { location } : { country: countries, city: cities };
   return { ...cleaned, ...locationOptions, kahramaa: BOOLEAN_DROPDOWN_OPTIONS, internet: BOOLEAN_DROPDOWN_OPTIONS };
 }
 
 const pickBasicFields = ({ id, name, dependent }: FilterOption): FilterOption =>
   dependent ? { id, name, dependent } : { id, name };
 
+/** Either one list of locations, or a list of countries and the cities of each country id. */
+type LocationOptions =
+  | { location: FilterOption[]; countries?: undefined; cities?: undefined }
+  | { location?: undefined; countries: FilterOption[]; cities: Record<string, FilterOption[]> };
+
 /**
- * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. An option's id is
- * a JSON string with several ids, such as `{"areaId":5,"cityId":1}`. Only the form for an international property gets
- * separate lists of countries and cities, with numeric ids.
+ * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. In `location`, an
+ * option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
  */
 export function transformPropertiesLocation(
   locations: PropertyLocations | undefined,
   international: boolean,
   searching: boolean,
-): { location: FilterOption[] } | { countries: FilterOption[]; cities: Record<string, FilterOption[]> } {
+): LocationOptions {
   if (!locations) throw new Error('Incorrect Location data');
-  if (!international) return { location: locations.flatMap<FilterOption>(searching ? areaOptions : zoneOptions) };
-  if (searching) return { location: locations.flatMap(cityOptions) };
+  if (searching) return { location: locations.flatMap(international ? cityOptions : areaOptions) };
+  return international ? groupCitiesByCountry(locations) : { location: locations.flatMap(zoneOptions) };
+}
 
+function groupCitiesByCountry(locations: PropertyLocations): LocationOptions {
   const countries = new Map<number, FilterOption>();
   const cities: Record<string, FilterOption[]> = {};
   for (const { country, ...city } of locations) {
@@ -65,19 +71,23 @@ type PropertyLocation = PropertyLocations[number];
 
 // These functions skip a location without a city or country, because requests need its id.
 
-const areaOptions = ({ id, name, city }: PropertyLocation): FilterOption[] =>
-  city ? [{ id: JSON.stringify({ areaId: id, cityId: city.id }), name: `${name} (${city.name})` }] : [];
+function areaOptions({ id, name, city }: PropertyLocation): FilterOption[] {
+  if (!city) return [];
+  return [{ id: JSON.stringify({ areaId: id, cityId: city.id }), name: `${name} (${city.name})` }];
+}
 
-const zoneOptions = ({ id, name, city, zones = [] }: PropertyLocation): FilterOption[] =>
-  city
-    ? zones.map((zone) => ({
-        id: JSON.stringify({ areaId: id, cityId: city.id, zoneId: zone.id }),
-        name: `${zone.id} ${name} (${city.name})`,
-      }))
-    : [];
+function zoneOptions({ id, name, city, zones = [] }: PropertyLocation): FilterOption[] {
+  if (!city) return [];
+  return zones.map((zone) => ({
+    id: JSON.stringify({ areaId: id, cityId: city.id, zoneId: zone.id }),
+    name: `${zone.id} ${name} (${city.name})`,
+  }));
+}
 
-const cityOptions = ({ id, name, country }: PropertyLocation): FilterOption[] =>
-  country ? [{ id: JSON.stringify({ cityId: id, countryId: country.id }), name: `${name} (${country.name})` }] : [];
+function cityOptions({ id, name, country }: PropertyLocation): FilterOption[] {
+  if (!country) return [];
+  return [{ id: JSON.stringify({ cityId: id, countryId: country.id }), name: `${name} (${country.name})` }];
+}
 
 /** Returns the field `member` from the JSON id of each selected location option, for example all "cityId" values. */
 export function parseLocationParams(member: string, selected: string | readonly string[] = ''): Id[] {

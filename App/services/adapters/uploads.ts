@@ -16,27 +16,31 @@ const slug = (text: string) => text.replace(/\W+/g, '-').replace(/^-/, '').repla
 const removeSlashes = (name = '') => name.replace(/[\\/]/g, '');
 
 /**
- * Numbers the files from 1, and creates storage paths for new files. A file with an `id` is stored already. A file in
- * `uploadedFiles` was uploaded by an earlier attempt to post the ad, and keeps its path.
+ * Numbers the files of an ad from 1, and creates storage paths for the new ones. A file with an `id` belongs to the ad
+ * already, so it has no `newPath`.
  */
-const planFiles = (files: readonly FormFile[], createPath: (file: FormFile) => string) =>
-  files.map((file, index) => ({
-    file,
-    sortOrder: index + 1,
-    path: file.id ? undefined : (uploadedFiles.get(file.uri ?? '')?.path ?? createPath(file)),
-  }));
+function planFiles(files: readonly FormFile[], createPath: (file: FormFile) => string) {
+  return files.map((file, index) => {
+    // If an earlier attempt to post the ad has uploaded the file, it keeps its path.
+    const uploadedPath = uploadedFiles.get(file.uri ?? '')?.path;
+    return { file, sortOrder: index + 1, newPath: file.id ? undefined : (uploadedPath ?? createPath(file)) };
+  });
+}
 
 type PlannedFile = ReturnType<typeof planFiles>[number];
-const isNew = (entry: PlannedFile): entry is PlannedFile & { path: string } => entry.path !== undefined;
+type NewFile = PlannedFile & { newPath: string };
+const isNew = (entry: PlannedFile): entry is NewFile => entry.newPath !== undefined;
 
-/** Returns the files that still have to be uploaded. */
-const getUploads = (newFiles: readonly (PlannedFile & { path: string })[]) => {
+/** Returns the storage paths and the local URIs of the new files that no earlier attempt has uploaded. */
+function getUploads(newFiles: readonly NewFile[]) {
   const pendingFiles = newFiles.filter(({ file }) => !uploadedFiles.has(file.uri ?? ''));
-  return {
-    generatedPathArray: pendingFiles.map(({ path }) => path),
-    storedPathArray: pendingFiles.map(({ file }) => file.uri ?? ''),
-  };
-};
+  const storagePaths = pendingFiles.map(({ newPath }) => newPath);
+  const localUris = pendingFiles.map(({ file }) => file.uri ?? '');
+  return { generatedPathArray: storagePaths, storedPathArray: localUris };
+}
+
+/** Some fields of the payload need the environment in front of the storage path, such as "prod/901/17-a.jpg". */
+const addEnvironment = (storagePath: string) => `${ENV}/${storagePath}`;
 
 function createVehiclePath(title: string | undefined, name: string | undefined) {
   const timestamp = createTimestamp();
@@ -49,26 +53,28 @@ export function generatingImagesData(title: string | undefined, pictures: readon
   const newFiles = entries.filter(isNew);
   return {
     ...getUploads(newFiles),
-    imageOrders: entries.map(({ file, sortOrder, path }): ImageOrderEntry => {
+    imageOrders: entries.map(({ file, sortOrder, newPath }): ImageOrderEntry => {
       const viewpoint = sortOrder === 1 ? 'front_view' : null;
-      return path
-        ? { sortOrder, uri: `${ENV}/${path}`, viewpoint }
+      return newPath
+        ? { sortOrder, uri: addEnvironment(newPath), viewpoint }
         : { sortOrder, imageId: Number(file.id), viewpoint };
     }),
-    generatedPathImages: newFiles.map(({ file, path }) => ({
-      uri: path,
+    // Unlike `imageOrders`, this field needs the paths without the environment.
+    generatedPathImages: newFiles.map(({ file, newPath }) => ({
+      uri: newPath,
       label: file.name ?? '',
       type: file.type ?? '',
     })),
   } satisfies MediaUploadPlan;
 }
 
+/** Creates the storage paths and the payload for a car's inspection reports. */
 export function generatingDocsData(title: string | undefined, documents: readonly FormFile[]) {
   const newFiles = planFiles(documents, ({ label }) => createVehiclePath(title, label)).filter(isNew);
   return {
     ...getUploads(newFiles),
-    generatedPathReports: newFiles.map(({ file: { label = '', type = '', size = 0 }, path }) => ({
-      uri: path,
+    generatedPathReports: newFiles.map(({ file: { label = '', type = '', size = 0 }, newPath }) => ({
+      uri: newPath,
       label,
       type,
       size,
@@ -85,9 +91,9 @@ export function generateMediaData(folder: string, files: readonly FormFile[]) {
   return {
     ...getUploads(newFiles),
     imageOrders: entries.map(
-      ({ file, sortOrder, path }): ImageOrderEntry =>
-        path ? { sortOrder, uri: `${ENV}/${path}` } : { id: Number(file.id), sortOrder, uri: file.url },
+      ({ file, sortOrder, newPath }): ImageOrderEntry =>
+        newPath ? { sortOrder, uri: addEnvironment(newPath) } : { sortOrder, id: Number(file.id), uri: file.url },
     ),
-    generatedPathImages: newFiles.map(({ path, sortOrder }) => ({ uri: `${ENV}/${path}`, sortOrder })),
+    generatedPathImages: newFiles.map(({ newPath, sortOrder }) => ({ sortOrder, uri: addEnvironment(newPath) })),
   } satisfies MediaUploadPlan;
 }

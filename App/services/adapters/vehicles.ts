@@ -6,7 +6,7 @@ import { isRTL } from '@/platform/flags';
 import { getImageUrl } from '../imageUrl';
 import type { AdListItemRecord } from '../records/adCards';
 import type { FeatureRow, VehicleDetail } from '../records/adDetails';
-import type { Id } from '../records/schema';
+import { type Id, stringOrNumber } from '../records/schema';
 import type { VehicleAd } from '../records/vehicles';
 import { isPlainObject } from '../requestParams';
 import { extractDetailRows } from './detailRows';
@@ -90,23 +90,23 @@ export function transformCarDetailAd(ad: VehicleAd): VehicleDetail {
   return { ...otherFields, details, isZelNext: true, zelNextCategory: ZEL_NEXT_CATEGORIES.Vehicles };
 }
 
-/**
- * Converts a field of a car to a detail row. An option's keys depend on the field: the make has `makeId` and
- * `makeName`, the model has `modelId` and `modelName`. For a boolean field, the row only has a label.
- */
+/** Returns the id and the value of the detail row for a field of a car. The caller adds the row's label. */
 function toOptionRow(field: string, value: unknown): { id: Id; value?: Id } {
-  if (!isPlainObject(value)) return { id: field, value: typeof value === 'boolean' ? undefined : String(value) };
-  const findByEnding = (ending: string) => {
-    const fieldValue = value[Object.keys(value).find((name) => name.endsWith(ending)) ?? ''];
-    return typeof fieldValue === 'string' || typeof fieldValue === 'number' ? fieldValue : undefined;
-  };
-  return { id: findByEnding('Id') ?? field, value: findByEnding('Name') };
+  // The row of a boolean field consists only of the label.
+  if (typeof value === 'boolean') return { id: field };
+  if (!isPlainObject(value)) return { id: field, value: String(value) };
+  // The keys of an option depend on the field: a make has `makeId` and `makeName`, a model `modelId` and `modelName`.
+  const keys = Object.keys(value);
+  const idKey = keys.find((key) => key.endsWith('Id')) ?? '';
+  const nameKey = keys.find((key) => key.endsWith('Name')) ?? '';
+  return { id: stringOrNumber(value[idKey]) ?? field, value: stringOrNumber(value[nameKey]) };
 }
 
-export const getCarFeaturedArray = (carFeatures: VehicleAd['carFeatures'] = []): FeatureRow[] =>
-  carFeatures.map(({ carFeature }) => ({
+export function getCarFeaturedArray(carFeatures: VehicleAd['carFeatures'] = []): FeatureRow[] {
+  return carFeatures.map(({ carFeature }) => ({
     id: carFeature.carFeatureId,
     label: 'Car Features',
     value: carFeature.carFeatureName,
     field: 'car_features',
   }));
+}

@@ -52,8 +52,7 @@ export const imageObjectSchema = object({ url: string });
  * Schema of the response for a single ad. If the ad doesn't exist, the server sends an empty body or an object without
  * the ad's fields, which is parsed as null.
  */
-export const singleAdResponseSchema = <Ad>(ad: Schema<Ad>) =>
-  union(
-    ad,
-    transform(object({}), () => null),
-  );
+export function singleAdResponseSchema<Ad>(adSchema: Schema<Ad>): Schema<Ad | null> {
+  const missingAdSchema = transform(object({}), () => null);
+  return union(adSchema, missingAdSchema);
+}

@@ -22,11 +22,11 @@ export type HomeAd = Infer<(typeof adSchemas)[BackEndId]>;
 
 const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeaturedAdsBackEndId(category)]);
 
+const rowSchemasByCategory = Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)]));
+/** For the row "featured", which belongs to no category. Its ads come from the main site. */
+const otherRowsSchema = createRowSchema();
 /** Maps the ids of top-level categories to rows of ads. The schema of a row depends on the category's back end. */
-const rowsSchema = object(
-  Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)])),
-  createRowSchema(),
-);
+const rowsSchema = object(rowSchemasByCategory, otherRowsSchema);
 export type HomeAdsByCategory = Infer<typeof rowsSchema>;
 
 const responseSchema = object({

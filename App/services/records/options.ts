@@ -45,28 +45,25 @@ export type FilterOption = Infer<typeof filterOptionSchema>;
  */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-/**
- * Also accepts an array of names, which the main site sends instead of an object if the option ids are 0, 1, 2 and so
- * on.
- */
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
+  if (Array.isArray(input) && input.length === 0) return [];
   const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;
-  const namesOrGroupsById = Array.isArray(input) && input.length ? { ...input } : input;
-  // An empty list isn't a valid record, so it stays an empty list.
-  return record(union(string, optionTreeSchema))(namesOrGroupsById) ?? options;
+  // If the option ids are 0, 1, 2 and so on, the main site sends an array of names instead of an object.
+  const namesOrGroupsById = Array.isArray(input) ? { ...input } : input;
+  return record(union(string, optionTreeSchema))(namesOrGroupsById);
 };
 
 /** Some options of the main site have their name in `label` or `alt_name` instead of `name`. */
-const mainSiteOptionSchema: Schema<FilterOption> = (input) =>
-  filterOptionSchema(isPlainObject(input) ? { name: input.label ?? input.alt_name, ...input } : input);
+function mainSiteOptionSchema(input: unknown): FilterOption | undefined {
+  return filterOptionSchema(isPlainObject(input) ? { name: input.label ?? input.alt_name, ...input } : input);
+}
 
 /** Parses an object that maps ids to names, such as `{ 5: 'Red' }`. Ignores other keys, such as `message`. */
 const namesByIdSchema = transform(record(string), (names) => {
-  const options = Object.entries(names).flatMap(([id, name]): FilterOption[] =>
-    Number(id) ? [{ id: Number(id), name }] : [],
-  );
-  return options.length ? options : undefined;
+  const options = Object.entries(names).map(([id, name]): FilterOption => ({ id: Number(id), name }));
+  const validOptions = options.filter(({ id }) => id);
+  return validOptions.length ? validOptions : undefined;
 });
 export const optionListSchema = union(array(filterOptionSchema), namesByIdSchema);
 
@@ -93,10 +90,13 @@ export type FilterOrderEntry = Infer<typeof filterOrderEntrySchema>;
  * Like `object`, but rejects a response that has none of the fields, such as an error message. Otherwise, it would be
  * cached as if it were valid.
  */
-const objectWithAnyField = <Members extends Parameters<typeof object>[0]>(fields: Members) => {
+function objectWithAnyField<Members extends Parameters<typeof object>[0]>(fields: Members) {
   const schema = object(fields);
-  return (input: unknown) => (Object.keys(input ?? {}).some((name) => name in fields) ? schema(input) : undefined);
-};
+  return (input: unknown) => {
+    const hasAnyField = Object.keys(input ?? {}).some((name) => name in fields);
+    return hasAnyField ? schema(input) : undefined;
+  };
+}
 
 export const mainSiteFormOptionsSchema = objectWithAnyField({
   categories: array(

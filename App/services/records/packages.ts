@@ -53,11 +53,11 @@ const planSchema = object({
   subscriptionTypeId: number,
 });
 
-/**
- * Converts an amount of the rewards service, which is in thousandths of a riyal. A negative number can't be an amount,
- * so it stays unchanged.
- */
-const toQAR = (amount = 0) => (amount > 0 ? amount / 1000 : amount);
+/** The rewards service sends prices in thousandths of a riyal. A missing price becomes 0. */
+function toQAR(price = 0) {
+  const isFree = price <= 0;
+  return isFree ? price : price / 1000;
+}
 
 export const subscriptionPackageSchema = transform(planSchema, (plan) => ({
   ...plan,

@@ -47,56 +47,58 @@ export const stringOrNumber: Schema<Id> = (input) =>
 
 export const id: Schema<Id> = (input) => (input === '' ? undefined : stringOrNumber(input));
 
-export const oneOf =
-  <const Value extends Id>(...values: readonly Value[]): Schema<Value> =>
-  (input) =>
-    values.find((allowedValue) => String(allowedValue) === string(input));
+export function oneOf<const Value extends Id>(...values: readonly Value[]): Schema<Value> {
+  return (input) => values.find((allowedValue) => String(allowedValue) === string(input));
+}
 
 export const unknown: Schema<unknown> = (input) => input;
 
-export const union =
-  <First, Second>(first: Schema<First>, second: Schema<Second>): Schema<First | Second> =>
-  (input) =>
-    first(input) ?? second(input);
+export function union<First, Second>(first: Schema<First>, second: Schema<Second>): Schema<First | Second> {
+  return (input) => first(input) ?? second(input);
+}
 
 /** Converts the parsed value with `convert`, which can return undefined to reject the value as invalid. */
-export const transform =
-  <Parsed, Value>(schema: Schema<Parsed>, convert: (parsed: Parsed) => Value | undefined): Schema<Value> =>
-  (input) => {
+export function transform<Parsed, Value>(
+  schema: Schema<Parsed>,
+  convert: (parsed: Parsed) => Value | undefined,
+): Schema<Value> {
+  return (input) => {
     const parsed = schema(input);
     return parsed === undefined ? undefined : convert(parsed);
   };
+}
 
 /** Accepts null as a value. All other schemas treat a null field as missing. */
-export const nullable =
-  <Value>(schema: Schema<Value>): Schema<Value | null> =>
-  (input) =>
-    input === null ? null : schema(input);
+export function nullable<Value>(schema: Schema<Value>): Schema<Value | null> {
+  return (input) => (input === null ? null : schema(input));
+}
 
 const isDefined = <Value>(parsed: Value | undefined): parsed is Value => parsed !== undefined;
 
-export const array =
-  <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
-  (input) =>
-    Array.isArray(input) ? input.map(item).filter(isDefined) : undefined;
+/** Schema of a list. Invalid items are removed. */
+export function array<Item>(item: Schema<Item>): Schema<readonly Item[]> {
+  return (input) => (Array.isArray(input) ? input.map(item).filter(isDefined) : undefined);
+}
 
-export const arrayOrSingle =
-  <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
-  (input) => {
+/** Accepts a list, or a single item instead of a list with one item. */
+export function arrayOrSingle<Item>(item: Schema<Item>): Schema<readonly Item[]> {
+  return (input) => {
     const single = item(input);
     return single === undefined ? array(item)(input) : [single];
   };
+}
 
 /** Accepts a list, or an object whose values are the items of the list. */
-export const arrayOrKeyedObject =
-  <Item>(item: Schema<Item>): Schema<readonly Item[]> =>
-  (input) =>
-    array(item)(isPlainObject(input) ? Object.values(input) : input);
-
-export const required = <Value>(schema: Schema<Value>): RequiredSchema<Value> =>
-  Object.assign((input: unknown) => schema(input), { isRequired: true } as const);
+export function arrayOrKeyedObject<Item>(item: Schema<Item>): Schema<readonly Item[]> {
+  return (input) => array(item)(isPlainObject(input) ? Object.values(input) : input);
+}
 
 type RequiredSchema<Value> = Schema<Value> & { isRequired: true };
+
+/** Marks the schema of a field as required: `object` rejects an object in which the field is missing or invalid. */
+export function required<Value>(schema: Schema<Value>): RequiredSchema<Value> {
+  return Object.assign((input: unknown) => schema(input), { isRequired: true } as const);
+}
 
 const isEmpty = (input: unknown) =>
   input === undefined || input === null || (typeof input === 'object' && !Object.keys(input).length);
@@ -104,9 +106,13 @@ const isEmpty = (input: unknown) =>
 /** Returns an empty list if the schema accepts lists, otherwise an empty object. */
 const parseEmptyValue = <Value>(schema: Schema<Value>) => schema([]) ?? schema({});
 
-/** For a list or object that the server may leave out. The parsed value is then empty instead of undefined. */
-export const defaultToEmpty = <Value extends object>(schema: Schema<Value>) =>
-  required<Value>((input) => (isEmpty(input) ? parseEmptyValue(schema) : schema(input)));
+/**
+ * For a list or object that is empty if the server leaves it out. Back ends may also send an empty list as `{}`, and an
+ * empty object as `[]`.
+ */
+export function defaultToEmpty<Value extends object>(schema: Schema<Value>) {
+  return required<Value>((input) => (isEmpty(input) ? parseEmptyValue(schema) : schema(input)));
+}
 
 type Fields = Readonly<Record<string, Schema<unknown>>>;
 type RequiredKeys<F> = { [Name in keyof F]: F[Name] extends { isRequired: true } ? Name : never }[keyof F];
@@ -115,6 +121,7 @@ type RequiredAndOptional<F> = { [Name in RequiredKeys<F>]: Infer<F[Name]> } & {
 };
 type ParsedObject<F> = { [Name in keyof RequiredAndOptional<F>]: RequiredAndOptional<F>[Name] };
 
+/** Schema of an object. `otherFields` is the schema of all fields that `fields` doesn't list: by default, any value. */
 export function object<F extends Fields>(fields: F, otherFields: Schema<unknown> = unknown): Schema<ParsedObject<F>> {
   const schemas = new Map(Object.entries(fields));
   const requiredFields = [...schemas].filter(([, schema]) => 'isRequired' in schema);
@@ -122,13 +129,16 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
     if (!isPlainObject(input)) return undefined;
     const parsed: Record<string, unknown> = {};
     for (const name in input) {
-      const field = (schemas.get(name) ?? otherFields)(input[name]);
-      if (field !== undefined) parsed[name] = field;
+      const schema = schemas.get(name) ?? otherFields;
+      const value = schema(input[name]);
+      const isValid = value !== undefined;
+      if (isValid) parsed[name] = value;
     }
     for (const [name, schema] of requiredFields) {
-      // A missing field isn't always an error: `defaultToEmpty` replaces it with an empty list or object.
+      // The schema may have a default value for a missing field (see `defaultToEmpty`).
       if (!(name in input)) parsed[name] = schema(undefined);
-      if (parsed[name] === undefined) return undefined;
+      const isMissingOrInvalid = parsed[name] === undefined;
+      if (isMissingOrInvalid) return undefined;
     }
     return parsed as ParsedObject<F>;
   };
@@ -158,9 +168,8 @@ export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string,
  * Makes a response schema also accept an empty body, which is parsed as an empty list or object. A schema without
  * required fields then accepts any body, even plain text.
  */
-export const allowEmptyResponse =
-  <Data>(schema: Schema<Data>): Schema<Data> =>
-  (input) => {
+export function allowEmptyResponse<Data>(schema: Schema<Data>): Schema<Data> {
+  return (input) => {
     const parsed = schema(input);
     if (parsed !== undefined) return parsed;
     if (isEmpty(input)) return parseEmptyValue(schema);
@@ -169,3 +178,4 @@ export const allowEmptyResponse =
     const hasRequiredFields = !parsedEmptyObject || Object.keys(parsedEmptyObject).length > 0;
     return hasRequiredFields ? undefined : parsedEmptyObject;
   };
+}
