@@ -30,9 +30,8 @@ export const BottomTabs = memo(function BottomTabs() {
 
   useEffect(preloadLazyComponents, []);
 
-  const redirectTo =
-    (target: typeof sellStack | typeof myAds) =>
-    ({ navigation }: ListenerProps) => ({
+  const redirectTo = (target: typeof sellStack | typeof myAds) => {
+    const createListeners = ({ navigation }: ListenerProps) => ({
       tabPress(event: TabPressEvent) {
         event.preventDefault();
         if (!signedIn) return navigation.navigate(signIn);
@@ -41,6 +40,8 @@ export const BottomTabs = memo(function BottomTabs() {
         prepareTarget();
       },
     });
+    return createListeners;
+  };
   const trackFocus = (tab: TabRouteName) => ({
     focus() {
       lastFocusedTab.current = tab;

@@ -12,18 +12,20 @@ import { beginInteraction } from '@/platform/interactions';
 
 const DURATION_MS = 800;
 const EASING = Easing.bezier(0.42, 0, 1, 1);
-/** `EASING` reaches 0.5 after this fraction of the animation's duration. That is the middle of the rotation. */
-const HALF_WAY = 0.658;
+/** With `EASING`, the first half of a rotation takes longer than the second. */
+const FIRST_HALF_MS = 0.658 * DURATION_MS;
+const SECOND_HALF_MS = DURATION_MS - FIRST_HALF_MS;
 
 type Progress = StackCardInterpolationProps['current']['progress'];
 
 /** Maps an animation's progress from 0 to 1 to two or three evenly spaced values. */
-const interpolate = <Value extends number | string>(progress: Progress, outputRange: Value[]) =>
-  progress.interpolate({
+function interpolate<Value extends number | string>(progress: Progress, outputRange: Value[]) {
+  return progress.interpolate({
     inputRange: outputRange.length === 3 ? [0, 0.5, 1] : [0, 1],
     outputRange: outputRange as number[],
     extrapolate: 'clamp',
   });
+}
 
 /**
  * Navigator options of the home screen. The screen rotates in, while the splash screen fades to the background colour.
@@ -47,6 +49,13 @@ function Overlay({ style }: { style: Animated.WithAnimatedValue<StyleProp<ViewSt
   return <Animated.View style={[styles.overlay, { backgroundColor: colors.background }, style]} />;
 }
 
+/** The part of `EASING` after the middle of the rotation. `time` and the result are from 0 to 1. */
+function easeSecondHalf(time: number) {
+  const rotationTime = (FIRST_HALF_MS + time * SECOND_HALF_MS) / DURATION_MS;
+  const rotationProgress = EASING(rotationTime);
+  return (rotationProgress - 0.5) / 0.5;
+}
+
 /**
  * Animates the second half of the home screen's rotation, when the front of the screen is visible. Nothing is visible
  * during the first half, so phones use that time to render the content.
@@ -56,14 +65,18 @@ function useEntrance() {
   const [startTime] = useState(Date.now);
   const [isRendered, setRendered] = useState(Platform.OS === 'web');
   useEffect(() => {
-    if (!isRendered) return startTransition(() => setRendered(true));
+    if (!isRendered) {
+      // When the content is rendered, this effect runs again.
+      startTransition(() => setRendered(true));
+      return;
+    }
     const endInteraction = beginInteraction();
+    const remainingFirstHalf = Math.max(0, startTime + FIRST_HALF_MS - Date.now());
     const secondHalf = Animated.timing(progress, {
       toValue: 1,
-      delay: Math.max(0, startTime + HALF_WAY * DURATION_MS - Date.now()),
-      duration: (1 - HALF_WAY) * DURATION_MS,
-      // The second half of `EASING`, scaled to the range from 0 to 1.
-      easing: (time) => 2 * EASING(HALF_WAY + (1 - HALF_WAY) * time) - 1,
+      delay: remainingFirstHalf,
+      duration: SECOND_HALF_MS,
+      easing: easeSecondHalf,
       ...nativeDriverConfig,
     });
     secondHalf.start(endInteraction);

@@ -9,14 +9,14 @@ import { RootNavigation } from '@/services/navigation';
 import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Catches the render errors of a screen. The rest of the app keeps working, and a button leads to the home screen. */
-export const ScreenErrorBoundary = ({ children }: { children: ReactNode }) => (
-  <ErrorBoundary fallback={<ErrorView />}>{children}</ErrorBoundary>
-);
+export function ScreenErrorBoundary({ children }: { children: ReactNode }) {
+  return <ErrorBoundary fallback={<ErrorView />}>{children}</ErrorBoundary>;
+}
 
 /** `screenLayout` of all navigators. It gives each screen its own error boundary. */
-export const errorBoundaryLayout = ({ children }: { children: ReactNode }) => (
-  <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
-);
+export function errorBoundaryLayout({ children }: { children: ReactNode }) {
+  return <ScreenErrorBoundary>{children}</ScreenErrorBoundary>;
+}
 
 const goHome = () => RootNavigation.resetRoot({ routes: [{ name: NAVIGATION_SCREENS.home }] });
 

@@ -1,9 +1,6 @@
 import { runAfterInteractions } from '@/platform/interactions';
 
-/**
- * How often to look for the title of a new screen, at intervals of 100 ms. If there is none, the first button gets the
- * focus.
- */
+/** How often to look for the title of a new screen, at intervals of 100 ms. */
 const MAX_ATTEMPTS = 15;
 
 /**
@@ -42,7 +39,8 @@ function focusScreen(screen: string | undefined, attemptsLeft: number) {
   const lastElement = lastFocusedElements.get(screen);
   const previousElement = lastElement?.isConnected ? lastElement : undefined;
   const button = findFirst('button');
-  const target = previousElement ?? title ?? (attemptsLeft ? undefined : button);
+  // Some screens have no title. After the last attempt, the first button gets the focus instead.
+  const target = previousElement ?? title ?? (attemptsLeft === 0 ? button : undefined);
   if (!target) {
     // While there is no button either, the code of the screen is still loading, so this doesn't count as an attempt.
     setTimeout(focusScreen, 100, screen, button ? attemptsLeft - 1 : attemptsLeft);

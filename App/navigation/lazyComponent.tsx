@@ -14,26 +14,27 @@ export function lazyComponent<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   kind: 'screen' | 'extra' = 'screen',
 ): ComponentType<Props> {
-  let LoadedComponent: ComponentType<Props> | undefined;
-  const loadComponent = async () => {
-    pendingLoads.delete(loadComponent);
-    LoadedComponent ??= (await load()).default;
-    return LoadedComponent;
+  let cachedComponent: ComponentType<Props> | undefined;
+  const loadOnce = async () => {
+    pendingLoads.delete(loadOnce);
+    cachedComponent ??= (await load()).default;
+    return cachedComponent;
   };
-  pendingLoads.add(loadComponent);
+  pendingLoads.add(loadOnce);
   const isScreen = kind === 'screen';
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads.
   return function LazyComponent(props: Props) {
-    const [Screen, setScreen] = useState(() => LoadedComponent);
+    // React would call a component that is passed directly to `useState` or `setComponent`.
+    const [Component, setComponent] = useState(() => cachedComponent);
     const [error, setError] = useState<Error>();
     useEffect(() => {
-      if (Screen) return;
+      if (Component) return;
       const handleError = isScreen ? setError : crashReports.record;
-      loadComponent().then((component) => setScreen(() => component), handleError);
-    }, [Screen]);
+      loadOnce().then((component) => setComponent(() => component), handleError);
+    }, [Component]);
     if (error) throw error;
-    if (Screen) return <Screen {...props} />;
+    if (Component) return <Component {...props} />;
     return isScreen && <Spinner />;
   };
 }
@@ -44,5 +45,5 @@ export function lazyComponent<Props extends object>(
  */
 export function preloadLazyComponents() {
   if (Platform.OS === 'web') return;
-  for (const loadComponent of pendingLoads) runAfterInteractions(() => void loadComponent().catch(crashReports.record));
+  for (const load of pendingLoads) runAfterInteractions(() => void load().catch(crashReports.record));
 }

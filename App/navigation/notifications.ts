@@ -32,13 +32,17 @@ async function askThroughSystem(onGranted?: OnGranted) {
   return state === 'granted';
 }
 
+/** Returns whether notifications are allowed. In a build without Firebase, only `onGranted` reports this. */
 async function askThroughFirebase(onGranted?: OnGranted) {
   const status = await pushMessages.askPermission();
+  if (status === 'notDetermined') {
+    // The build has no Firebase, so ask the system, without waiting for the answer.
+    askThroughSystem(onGranted).catch(console.warn);
+    return false;
+  }
+  if (status === 'ephemeral') console.warn(LIMITED);
   const isGranted = status === 'authorized' || status === 'provisional';
   if (isGranted) onGranted?.();
-  if (status === 'ephemeral') console.warn(LIMITED);
-  // Builds without Firebase have to ask the system. Only `onGranted` reports its answer, because nobody waits for it.
-  if (status === 'notDetermined') askThroughSystem(onGranted).catch(console.warn);
   return isGranted;
 }
 

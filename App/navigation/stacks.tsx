@@ -25,23 +25,27 @@ const homeScreens = [
   subCategoryScreen,
   searchScreen,
 ];
-export const HomeStack = () => (
-  <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    <Screen name="HomeScreen" component={HomeScreen} />
-    {homeScreens}
-  </Navigator>
-);
+export function HomeStack() {
+  return (
+    <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
+      <Screen name="HomeScreen" component={HomeScreen} />
+      {homeScreens}
+    </Navigator>
+  );
+}
 
 const browseScreens = [
   lazyScreen('BrowseCategoryScreen', () => import('@/screens/Browse/BrowseCategory')),
   subCategoryScreen,
   searchScreen,
 ];
-export const BrowseStack = () => (
-  <Navigator screenOptions={sharedRightSlideOption} screenListeners={transitionListeners}>
-    {browseScreens}
-  </Navigator>
-);
+export function BrowseStack() {
+  return (
+    <Navigator screenOptions={sharedRightSlideOption} screenListeners={transitionListeners}>
+      {browseScreens}
+    </Navigator>
+  );
+}
 
 const moreScreens = [
   lazyScreen('MoreScreen', () => import('@/screens/More/MoreScreen')),
@@ -49,22 +53,26 @@ const moreScreens = [
   lazyScreen('AccountManageScreen', () => import('@/screens/More/AccountManagement')),
   lazyScreen('SettingScreen', () => import('@/screens/More/SettingScreen')),
 ];
-export const MoreStack = () => (
-  <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    {moreScreens}
-  </Navigator>
-);
+export function MoreStack() {
+  return (
+    <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
+      {moreScreens}
+    </Navigator>
+  );
+}
 
 const searchScreens = [
   createSearchScreen({ options: sharedBottomSlideOption, initialParams: { openKeyboard: true } }),
   lazyScreen('CategoryScreen', () => import('@/screens/Search/CategoryScreen')),
 ];
 /** A search that opens on top of the current screen, with the keyboard open. */
-export const SearchStack = () => (
-  <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
-    {searchScreens}
-  </Navigator>
-);
+export function SearchStack() {
+  return (
+    <Navigator screenOptions={HomeStackOptions} screenListeners={transitionListeners}>
+      {searchScreens}
+    </Navigator>
+  );
+}
 
 const sellScreens = [
   lazyScreen('SellCategoryScreen', () => import('@/screens/Sell/SellCategoryScreen')),
@@ -78,14 +86,16 @@ const sellScreens = [
   lazyScreen('LocationSelection', () => import('@/screens/Location/LocationSelection')),
 ];
 /** The sell flow: all screens for posting an ad, from the category to the preview. */
-export const SellStack = () => (
-  <CreateAdProvider>
-    <Navigator
-      initialRouteName="SellCategoryScreen"
-      screenOptions={PrimaryStackOptions}
-      screenListeners={transitionListeners}
-    >
-      {sellScreens}
-    </Navigator>
-  </CreateAdProvider>
-);
+export function SellStack() {
+  return (
+    <CreateAdProvider>
+      <Navigator
+        initialRouteName="SellCategoryScreen"
+        screenOptions={PrimaryStackOptions}
+        screenListeners={transitionListeners}
+      >
+        {sellScreens}
+      </Navigator>
+    </CreateAdProvider>
+  );
+}

@@ -18,7 +18,9 @@ type OnLink = (link: string) => void;
 export const NAVIGATION_LINKING = {
   subscribe(listener: OnLink): () => void {
     void openLaunchLink(listener);
-    const openNotification = (data?: NotificationData) => data && listener(generateNavigationRoute(data));
+    const openNotification = (data?: NotificationData) => {
+      if (data) listener(generateNavigationRoute(data));
+    };
     const unsubscribers = [
       links.listen((link) => openExternalLink(link, listener)),
       localNotifications.onPress(openNotification),
@@ -32,9 +34,13 @@ export const NAVIGATION_LINKING = {
 
 async function openLaunchLink(listener: OnLink) {
   try {
+    // After the app has restarted itself, the system reports the same link again.
     if (await wasRestarted()) return;
     const link = await links.launchLink();
-    if (link) return void runAfterInteractions(() => openExternalLink(link, listener));
+    if (link) {
+      runAfterInteractions(() => openExternalLink(link, listener));
+      return;
+    }
     const notificationLink = await getLaunchNotificationLink();
     if (notificationLink) runAfterInteractions(() => listener(notificationLink));
   } catch (error) {
@@ -48,9 +54,10 @@ async function openLaunchLink(listener: OnLink) {
  */
 function openExternalLink(link: string, listener: OnLink) {
   const target = parseDeepLink(link);
-  const url = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
-  if (!isHttpUrl(url) || isZelloraUrl(url)) return listener(link);
-  links.open(url).catch((error) => console.warn('A page did not open', error));
+  const pageUrl = target?.name === 'WebScreen' ? (target.params?.externalUrl ?? '') : '';
+  const isForeignPage = isHttpUrl(pageUrl) && !isZelloraUrl(pageUrl);
+  if (isForeignPage) links.open(pageUrl).catch((error) => console.warn('A page did not open', error));
+  else listener(link);
 }
 
 /**

@@ -52,7 +52,8 @@ function matchesPattern(pattern: string[], segments: string[]) {
   if (segments.length > pattern.length) return false;
   return pattern.every((patternPart, index) => {
     const segment = segments[index];
-    if (segment === undefined) return patternPart.endsWith('?');
+    const isMissing = segment === undefined;
+    if (isMissing) return patternPart.endsWith('?');
     return patternPart.startsWith(':') ? segment !== '' : segment === patternPart;
   });
 }
@@ -77,7 +78,7 @@ const searchValueParsers: Readonly<Record<string, (value: unknown) => unknown>> 
   im_cl_category: (value) => toNumericId(toId(value)),
   cl_category: (value) => [value].flat().map(toId).filter(Boolean).map(toNumericId),
   job_role: (value) => toNumericId(toId(value)),
-  keyword: (value) => String(toId(value)),
+  keyword: (value) => toText(value),
 };
 
 function parseSearchValues(segment: string): SearchValues | '' {
@@ -93,13 +94,15 @@ function parseSearchValues(segment: string): SearchValues | '' {
 
 const toId = (value: unknown): Id => (typeof value === 'string' || typeof value === 'number' ? value : '');
 
-const parseId = (segment: string) => toId(decodeParamValues(segment));
+/** A text of digits may arrive as a number. */
+const toText = (value: unknown) => String(toId(value));
 
-const parseText = (segment: string) => String(parseId(segment));
+const parseId = (segment: string) => toId(decodeParamValues(segment));
+const parseText = (segment: string) => toText(decodeParamValues(segment));
 
 /**
- * Normalizes a URL, so that `isZelloraUrl` checks the host that is really opened. For "https://a.example\@b.example",
- * `URL` returns the host "a.example", but iOS would open "b.example".
+ * Rewrites a URL so that iOS opens the same host that `isZelloraUrl` checks. For example, iOS would open b.example for
+ * "https://a.example\@b.example". The result is "https://a.example/@b.example".
  */
 function normalizeUrl(url: string) {
   try {

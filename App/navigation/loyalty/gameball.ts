@@ -21,14 +21,16 @@ let mainColor: string = COLORS.primaryOrange;
 export const isLoyaltyEnabled = (state: RootState) => Boolean(GAME_BALL_API && state.auth.config.gameball);
 
 /** URL of the page with a player's rewards, or with general information for visitors. */
-export const getLoyaltyPageUrl = (playerId: Id = '') =>
-  `${WIDGET_URL}/?${new URLSearchParams({
+export function getLoyaltyPageUrl(playerId: Id = '') {
+  const query = new URLSearchParams({
     playerid: String(playerId),
     lang: 'en',
     platform: 'any',
     main: mainColor.replace('#', ''),
     apiKey: GAME_BALL_API,
-  })}`;
+  });
+  return `${WIDGET_URL}/?${query}`;
+}
 
 /** Whether a URL is a sign-in or registration page of the loyalty programme. The app opens its own sign-in instead. */
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);

@@ -8,14 +8,16 @@ import { gameball, isLoyaltyEnabled } from './gameball';
  * Screen layout that adds the gift button of the loyalty programme. The screen keeps its state when the button appears
  * or disappears.
  */
-export const withGameball = ({ children }: { children: ReactElement }) => (
-  <>
-    <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
-    <GiftButton />
-  </>
-);
-
-const GiftButton = () =>
-  useAppSelector(isLoyaltyEnabled) && (
-    <FloatingButton label="Gameball" onPress={() => gameball.current?.showProfile()} />
+export function withGameball({ children }: { children: ReactElement }) {
+  return (
+    <>
+      <ScreenErrorBoundary>{children}</ScreenErrorBoundary>
+      <GiftButton />
+    </>
   );
+}
+
+function GiftButton() {
+  const isEnabled = useAppSelector(isLoyaltyEnabled);
+  return isEnabled && <FloatingButton label="Gameball" onPress={() => gameball.current?.showProfile()} />;
+}
