@@ -34,15 +34,15 @@ const STYLE_SHEET = `
 const [startSide, endSide] = layoutDirection.isRTL ? (['right', 'left'] as const) : (['left', 'right'] as const);
 
 /** A grid that is visible where map tiles are missing, for example while offline. */
-const createGridLayer = () =>
-  Object.assign(new GridLayer(), {
-    createTile() {
-      const tile = document.createElement('div');
-      tile.style.border = 'solid currentColor';
-      tile.style.borderWidth = '1px 0 0 1px';
-      return tile;
-    },
-  });
+function createGridLayer() {
+  const createTile = () => {
+    const tile = document.createElement('div');
+    tile.style.border = 'solid currentColor';
+    tile.style.borderWidth = '1px 0 0 1px';
+    return tile;
+  };
+  return Object.assign(new GridLayer(), { createTile });
+}
 
 export class LeafletMarkerMap implements MapHandle {
   private readonly map: LeafletMap;

@@ -86,12 +86,18 @@ async function toPickedVideo(files: Promise<ImagePickerAsset[]>): Promise<Picked
 }
 
 export const mediaPicker: MediaPicker = {
-  pickOne: async (side) => (await shrinkPictures(await getPickedFiles(launchImageLibraryAsync()), side))[0]!,
+  async pickOne(side) {
+    const [picture] = await shrinkPictures(await getPickedFiles(launchImageLibraryAsync()), side);
+    return picture!;
+  },
   async pickMany(side, maxCount) {
     const options = { allowsMultipleSelection: true, selectionLimit: maxCount, orderedSelection: true };
     return shrinkPictures(await getPickedFiles(launchImageLibraryAsync(options)), side);
   },
-  takePhoto: async (side) => (await shrinkPictures(await openCamera(), side))[0]!,
+  async takePhoto(side) {
+    const [photo] = await shrinkPictures(await openCamera(), side);
+    return photo!;
+  },
   pickVideo() {
     // Videos are exported in medium quality, because iPhone originals are large and some browsers can't play them.
     const options: ImagePickerOptions = { mediaTypes: 'videos', videoExportPreset: VideoExportPreset.MediumQuality };
@@ -111,5 +117,5 @@ export const mediaPicker: MediaPicker = {
       if (folder.exists) folder.delete();
     }
   },
-  fileAddress: (path) => `file://${path.split('file://').at(-1)}`,
+  fileAddress: (path) => (path.startsWith('file://') ? path : `file://${path}`),
 };

@@ -20,20 +20,22 @@ export type LocalFile = { uri: string; name?: string; type?: string };
 export type ToFileBody = (file: LocalFile) => Promise<Blob>;
 
 // Uses `XMLHttpRequest`, because React Native's `fetch` reads a whole video into memory and can't send a file by URI.
-export const sendHttpRequest: SendHttpRequest = ({ address, method, headers, body, timeout, signal }) =>
-  new Promise((resolve) => {
+export const sendHttpRequest: SendHttpRequest = ({ address, method, headers, body, timeout, signal }) => {
+  return new Promise((resolve) => {
     const request = new XMLHttpRequest();
     request.open(method, address);
     headers.forEach((value, name) => void request.setRequestHeader(name, value));
     if (isFile(body)) abortWhenStalled(request, timeout);
     else request.timeout = timeout;
     signal?.addEventListener('abort', () => request.abort());
+    // If the caller hasn't aborted the request, `abortWhenStalled` has, which counts as a timeout.
     request.onabort = () => resolve(signal?.aborted ? 'lost' : 'late');
     request.onload = () => resolve({ status: request.status, text: request.responseText });
     request.ontimeout = () => resolve('late');
     request.onerror = () => resolve('lost');
     request.send(body ?? null);
   });
+};
 
 /** Aborts a file upload if it makes no progress for `timeout` milliseconds. */
 function abortWhenStalled(request: XMLHttpRequest, timeout: number) {

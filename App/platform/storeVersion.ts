@@ -10,14 +10,16 @@ export type CheckStoreVersion = () => Promise<AppUpdate>;
 async function fetchAppStoreVersion() {
   const response = await fetch(`https://itunes.apple.com/lookup?country=qa&bundleId=${applicationId()}`);
   const { results } = (await response.json()) as { results: { version: string; trackViewUrl: string }[] };
-  return { version: results[0]?.version, storeUrl: results[0]?.trackViewUrl ?? '' };
+  const [app] = results;
+  return { version: app?.version, storeUrl: app?.trackViewUrl ?? '' };
 }
 
 /** Google Play has no API for an app's version, but the app's web page contains it in the form `[[["1.2.3"]]`. */
 async function fetchPlayStoreVersion() {
   const storeUrl = `https://play.google.com/store/apps/details?id=${applicationId()}`;
   const page = await (await fetch(`${storeUrl}&hl=en`)).text();
-  return { version: page.match(/\[\[\["(\d+(?:\.\d+)+)"\]\]/)?.[1], storeUrl };
+  const [, version] = page.match(/\[\[\["(\d+(?:\.\d+)+)"\]\]/) ?? [];
+  return { version, storeUrl };
 }
 
 /** Compares the parts as numbers: "1.10" is newer than "1.9.3". */

@@ -20,11 +20,12 @@ const icons: string = require('../../assets/fonts/custom_icons.ttf');
 
 const ARABIC_LETTERS = 'U+0600-06FF, U+0750-077F, U+08A0-08FF, U+FB50-FDFF, U+FE70-FEFC';
 
-const createFontRules = (family: string, files: Record<number, string>, unicodeRange = 'U+0-10FFFF') =>
-  Object.entries(files).map(
+function createFontRules(family: string, files: Record<number, string>, unicodeRange = 'U+0-10FFFF') {
+  return Object.entries(files).map(
     ([weight, file]) =>
       `@font-face { font-family: "${family}"; font-weight: ${weight}; src: url("${file}"); font-display: swap; unicode-range: ${unicodeRange} }`,
   );
+}
 
 /**
  * Adds the fonts as CSS rules. The browser only loads the weights that it needs, and shows a fallback font until then.
