@@ -24,8 +24,11 @@ function formatEnglishNumber(value: number) {
 export function commaSeparatedString(value: unknown) {
   const text = removeComma(value)?.trim();
   if (!text) return '';
-  if (/[٠-٩٫]/.test(text)) return text.replace(/[٠-٩]+/g, groupThousands);
-  return formatEnglishNumber(Number(text));
+  if (!/[٠-٩٫]/.test(text)) return formatEnglishNumber(Number(text));
+  return text.replace(/[.٫]?[٠-٩]+/g, (digits) => {
+    const isFraction = /^[.٫]/.test(digits);
+    return isFraction ? digits : groupThousands(digits);
+  });
 }
 
 export const removeComma = (value: unknown) =>
