@@ -36,7 +36,7 @@ export function getLoyaltyPageUrl(playerId: Id = '') {
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
 featureRegistry.loyalty = {
-  /** Loads the colour for the programme's web page. */
+  /** Called when the back end has turned on the programme. Only loads the colour for the programme's web page. */
   async start(apiKey) {
     try {
       const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });
