@@ -51,21 +51,22 @@ function ReportsRow({ field }: Props) {
     row.change(reports);
     form.check([field]);
   };
-  const browse = () =>
-    documentPicker((pickedDocuments: PickedDocument[]) => {
-      const { reports, hasOversizedFile } = addPickedReportFiles(
-        getFiles(form.state.values[field.name]),
-        pickedDocuments,
-      );
-      change(reports);
-      if (hasOversizedFile) {
-        showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
-      }
-    }, true);
+  const addDocuments = (pickedDocuments: PickedDocument[]) => {
+    const currentFiles = getFiles(form.state.values[field.name]);
+    const { reports, hasOversizedFile } = addPickedReportFiles(currentFiles, pickedDocuments);
+    change(reports);
+    if (hasOversizedFile)
+      showFlashMessage({ message: t('formValidation:filesDiscarded'), alertType: FlashMessageType.WARNING });
+  };
+  const allowsSeveral = true;
   return (
     <View style={Alignment.PVsmall}>
       <View style={styles.box}>
-        <LightButton title={t('bottomTabs:browse')} disabledView={files.length >= MAX_REPORT_FILES} onPress={browse} />
+        <LightButton
+          title={t('bottomTabs:browse')}
+          disabledView={files.length >= MAX_REPORT_FILES}
+          onPress={() => documentPicker(addDocuments, allowsSeveral)}
+        />
         <TextDefault small center style={styles.hint}>
           {t('adForm:uploadInstructions')}
         </TextDefault>

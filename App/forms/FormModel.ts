@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { FilterOption } from '@/services/records/options';
+import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { getFieldOptions, getFormOptionName } from './fieldOptions';
 import { type FormChanges, isSameFieldValue, reapplyChange } from './formChanges';
 import {
@@ -9,6 +10,7 @@ import {
   type FormModelConfig,
   type FormModelState,
   type FormValues,
+  getSelectedIds,
   isSelectedOptionsValue,
   type SelectedOption,
   toSelectedOptionsValue,
@@ -44,13 +46,10 @@ export function getErrorKeys({ name, appendable }: FormFieldSpec, value: FieldVa
 }
 
 /** Whether two values have the same options selected. All other values are compared by reference. */
-const isSameSelection = (first: FieldValue, second: FieldValue) => {
-  const getIds = (value: FieldValue) =>
-    isSelectedOptionsValue(value)
-      ? JSON.stringify(value.dataArray.map((entry) => (typeof entry === 'object' ? entry.id : entry)))
-      : value;
-  return getIds(first) === getIds(second);
-};
+function isSameSelection(first: FieldValue, second: FieldValue) {
+  if (!isSelectedOptionsValue(first) || !isSelectedOptionsValue(second)) return first === second;
+  return isDeepEqual(getSelectedIds(first), getSelectedIds(second));
+}
 
 /** The name of the field that an error key belongs to: "phone" for "phone.1". */
 const getFieldName = (errorKey: string) => errorKey.split('.')[0] ?? '';
@@ -206,7 +205,8 @@ export class FormModel {
   check(fields: readonly FormFieldSpec[]): boolean {
     const newErrors = fields.flatMap((field) => this.#getFieldErrors(field));
     this.#errors = { ...this.#getErrorsOfOtherFields(fields), ...Object.fromEntries(newErrors) };
-    const errorKey = newErrors[0]?.[0] ?? '';
+    const [firstError] = newErrors;
+    const [errorKey = ''] = firstError ?? [];
     const field = fields.find(({ name }) => name === getFieldName(errorKey));
     this.#firstInvalid = field && { field, errorKey };
     this.#notifyListeners();

@@ -65,7 +65,12 @@ export function useFormPager(pages: readonly FormStepHandle[], areAllReached: bo
     furthestPage: areAllReached ? pages.length : furthestPage,
     goToPage,
     next: () => ignoreDoubleTap(() => goToPage(current + 1)),
-    finish: (send: () => void) => ignoreDoubleTap(() => goToPage(pages.length) && send()),
+    /** Sends the form if all pages are valid. */
+    finish: (send: () => void) =>
+      ignoreDoubleTap(() => {
+        const isValid = goToPage(pages.length);
+        if (isValid) send();
+      }),
     goBack() {
       if (current > 0) show(current - 1);
       return current > 0;

@@ -29,8 +29,10 @@ export function FormRow({ field }: { field: FormFieldSpec }) {
 const arrowIcon = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right', iconSize: Metrics.icons.tiny };
 
 /** Formats a selected option. Some options have an amount: "Cash: 1,500 QAR". */
-const formatOption = ({ value = '', dependent }: SelectedOption) =>
-  dependent?.value ? `${value}: ${commaSeparatedString(dependent.value)} ${dependent.suffix ?? ''}`.trim() : value;
+function formatOption({ value: name = '', dependent: amount }: SelectedOption) {
+  if (!amount?.value) return name;
+  return `${name}: ${commaSeparatedString(amount.value)} ${amount.suffix ?? ''}`.trim();
+}
 
 function PickerRow({ field }: { field: FormFieldSpec }) {
   const { openPicker } = useFormModelContext();
@@ -54,6 +56,7 @@ function CheckboxRow({ field }: { field: FormFieldSpec }) {
         checkTitle={title}
         selectedFilter={value === true}
         disabled={disabled}
+        // Despite its name, this prop draws any checkbox as a form row.
         isOffPlan
         checkAction={() => change(value !== true)}
       />

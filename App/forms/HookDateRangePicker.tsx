@@ -33,7 +33,8 @@ export function HookDateRangePicker({ field }: { field: FormFieldSpec }) {
   const lastDay = useFormSelector(({ state }) => field.lastDay?.(state));
   const selectedRange = getDateRange(value);
   /** The range in the open dialog, which the form gets when the user confirms it. */
-  const [[start, end], setPendingRange] = useState<readonly [start: string, end?: string]>(['']);
+  const [pendingRange, setPendingRange] = useState<readonly [start: string, end?: string]>(['']);
+  const [start, end] = pendingRange;
   const [visible, setVisible] = useState(false);
 
   const open = () => {

@@ -27,7 +27,7 @@ import { FormPageScrollView } from './FormPageScrollView';
 import { getFiles } from './formSpec';
 import { addPickedPictures, moveToFront } from './pictures';
 
-const noop = () => undefined;
+const ignoreDenial = () => undefined;
 
 type Props = {
   maxImages?: number;
@@ -73,7 +73,7 @@ export function PictureUploadPage({ maxImages = Number.POSITIVE_INFINITY, addsAl
   const addWhenFocused: typeof addPictures = (picked) => runWhenScreenFocused(navigation, () => addPictures(picked));
 
   const onAlert: ShowAlert = (request) => showAlert(toAlertOptions(request));
-  const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(addWhenFocused), noop, onAlert);
+  const takePhoto = () => cameraPermission(() => void gallery.openMultiCamera(addWhenFocused), ignoreDenial, onAlert);
   const browse = () =>
     maxImages === 1
       ? gallery.openGallery((file) => addWhenFocused([file]), onAlert)

@@ -22,19 +22,21 @@ type Props = {
 };
 
 export function SellerContactsPage({
-  step: { title = '', fields, showTitleOnTop },
+  step: { title = '', fields, showTitleOnTop: alwaysHasTitle },
   onClear,
   showsNumberWarning,
 }: Props) {
   const { label } = useFormModelContext();
   const pickerFields = fields.filter(({ type }) => type === IFieldTypes.BUTTON);
   const inputFields = fields.filter(({ type }) => type !== IFieldTypes.BUTTON);
+  // The title separates the pickers from the text fields below them. Without pickers, only some forms have one.
+  const hasTitle = alwaysHasTitle || pickerFields.length > 0;
   if (!fields.length) return <EmptyView />;
   return (
     <FormPageScrollView>
       {onClear && <LightButton title={t('adForm:clearAll')} viewProps={Alignment.MTmedium} onPress={onClear} />}
       <FormFields fields={pickerFields} />
-      {(showTitleOnTop || pickerFields.length > 0) && <FormSectionTitle text={label(title)} />}
+      {hasTitle && <FormSectionTitle text={label(title)} />}
       <WarningNote show={showsNumberWarning} />
       <FormFields fields={inputFields} />
     </FormPageScrollView>

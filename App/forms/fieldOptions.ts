@@ -7,18 +7,21 @@ const isList = (tree: OptionTree): tree is readonly FilterOption[] => Array.isAr
 
 /** Converts an option list to an array. Some lists are objects that map ids to names. */
 function toOptionList(tree: string | OptionTree | undefined): readonly FilterOption[] | undefined {
-  if (tree === undefined || typeof tree === 'string') return undefined;
+  if (typeof tree !== 'object') return undefined;
   if (isList(tree)) return tree;
+  // Some lists are wrapped in an object: `{ options: [...] }`.
   if ('options' in tree) return toOptionList(tree.options);
   return Object.entries(tree).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
 }
 
+/** Returns the options below one option, such as the models of a make. */
 const getSubTree = (tree: string | OptionTree | undefined, id: Id | undefined) =>
-  tree === undefined || typeof tree === 'string' || isList(tree) ? undefined : tree[String(id)];
+  typeof tree !== 'object' || isList(tree) ? undefined : tree[String(id)];
 
 /** The ids "0" and "" mean "nothing selected", but the number 0 is a real id. */
 export const isSelectableOption = ({ id }: FilterOption) => id !== '' && id !== '0';
 
+/** Returns the key under which the options for a parent field's value are stored: an option's id, "true" or "false". */
 const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value) : getSelectedId(value));
 
 /**
@@ -28,8 +31,9 @@ const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value)
 export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormModelState) {
   let tree: string | OptionTree | undefined = options?.[field.dataKey ?? ''];
   for (const name of field.parentFields ?? []) {
-    const isSubCategory = name === 'type';
-    tree = getSubTree(tree, isSubCategory ? path.at(-1) : toKey(values[name]));
+    // "type" isn't a field. It stands for the ad's sub-category, whose id is the last one in `path`.
+    const parentId = name === 'type' ? path.at(-1) : toKey(values[name]);
+    tree = getSubTree(tree, parentId);
   }
   return toOptionList(tree)?.filter(isSelectableOption);
 }

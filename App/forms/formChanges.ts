@@ -9,6 +9,8 @@ import {
   type FormModelState,
   getDateRange,
   getFiles,
+  getSelectedIds,
+  hasWholeOptions,
   isSelectedOptionsValue,
 } from './formSpec';
 import { isEmptyValue } from './validateField';
@@ -19,13 +21,12 @@ export interface FieldChange {
 }
 export type FormChanges = Readonly<Record<string, FieldChange>>;
 
-/** Compares options by id, because their names depend on the language. */
-const toComparable = (value: FieldValue) =>
-  isSelectedOptionsValue(value)
-    ? value.dataArray.map((option) =>
-        typeof option === 'object' ? [option.id, option.dependent?.value, option.coordinates].join() : String(option),
-      )
-    : value;
+/** Leaves out the names of selected options, because they depend on the language. */
+function toComparable(value: FieldValue) {
+  if (hasWholeOptions(value))
+    return value.dataArray.map(({ id, dependent: amount, coordinates }) => [id, amount?.value, coordinates].join());
+  return isSelectedOptionsValue(value) ? getSelectedIds(value).map(String) : value;
+}
 
 export const isSameFieldValue = (first: FieldValue, second: FieldValue) =>
   isDeepEqual(toComparable(first), toComparable(second)) || (isEmptyValue(first) && isEmptyValue(second));
@@ -41,58 +42,66 @@ export function reapplyChange(
   form: FormModelState,
 ) {
   const value = mergeWithCurrentValue(change, currentValue, form);
+  // Pictures and addresses are part of the form without having a field, so there is nothing to check.
   if (!field || isEmptyValue(value)) return value;
   if (!hasFieldType(field, value)) return undefined;
-  const start = field.type === IFieldTypes.DATE ? getDateRange(value)?.[0] : undefined;
-  // A new Rewards offer can't start in the past. If the start date in the draft has passed, don't restore the offer's
-  // dates.
-  if (!form.isEditing && start && start < formatToday()) return undefined;
-  // Without `isConversion`, the selection only contains ids.
-  return isSelectedOptionsValue(value) && value.isConversion ? keepOfferedOptions(value, field, form) : value;
+  if (field.type === IFieldTypes.DATE && !form.isEditing) {
+    // A new Rewards offer can't start in the past. If the start date in the draft has passed, don't restore the dates.
+    const [start] = getDateRange(value) ?? [];
+    if (start && start < formatToday()) return undefined;
+  }
+  return hasWholeOptions(value) ? keepOfferedOptions(value, field, form) : value;
 }
 
 const VALUE_TYPES: Record<FormControlType, string> = {
   input: 'string',
   checkbox: 'boolean',
   switch: 'boolean',
-  button: 'choice',
-  radio: 'choice',
+  button: 'selection',
+  radio: 'selection',
   upload: 'object',
   date: 'object',
 };
 
 /** Whether a stored value still has the type that the field needs. An update of the app may have changed that type. */
-const hasFieldType = ({ type, appendable }: FormFieldSpec, value: FieldValue) =>
-  (isSelectedOptionsValue(value) ? 'choice' : typeof value) === (appendable ? 'object' : VALUE_TYPES[type]);
+function hasFieldType({ type, appendable }: FormFieldSpec, value: FieldValue) {
+  const valueType = isSelectedOptionsValue(value) ? 'selection' : typeof value;
+  // The value of an appendable field is an array of texts.
+  const expectedType = appendable ? 'object' : VALUE_TYPES[type];
+  return valueType === expectedType;
+}
+
+/** Only uploaded files have an id. */
+const getUploadedFiles = (value: FieldValue) => getFiles(value).filter(({ id }) => id);
 
 /**
- * Merges a change from a stored draft into a field's current value. The edited ad may have been changed on another
- * device after the draft was stored. If so, texts and selections keep their current value: the result is undefined. For
- * files, the additions and removals of both devices are applied.
+ * Returns the value of a stored draft. If the edited ad was changed on another device in the meantime, that change is
+ * kept: the result is undefined or, for files, contains the changes of both devices.
  */
 function mergeWithCurrentValue(
-  { from, to }: FieldChange,
+  change: FieldChange,
   currentValue: FieldValue,
   { isEditing }: FormModelState,
 ): FieldValue {
-  // Only uploaded files have an id.
-  const getUploadedFiles = (value: FieldValue) => getFiles(value).filter(({ id }) => id);
-  const originalFiles = getUploadedFiles(from);
+  const { from, to } = change;
+  if (getUploadedFiles(from).length || getUploadedFiles(currentValue).length)
+    return mergeFileChanges(change, currentValue);
+  const wasChangedElsewhere =
+    isEditing &&
+    !isEmptyValue(currentValue) &&
+    !isSameFieldValue(currentValue, from) &&
+    !isSameFieldValue(currentValue, to);
+  return wasChangedElsewhere ? undefined : to;
+}
+
+/** Returns the files of a draft, without those that another device has deleted, and with those that it has added. */
+function mergeFileChanges({ from, to }: FieldChange, currentValue: FieldValue): readonly FormFile[] {
   const currentFiles = getUploadedFiles(currentValue);
-  if (!originalFiles.length && !currentFiles.length) {
-    const wasChangedElsewhere =
-      isEditing &&
-      !isEmptyValue(currentValue) &&
-      !isSameFieldValue(currentValue, from) &&
-      !isSameFieldValue(currentValue, to);
-    return wasChangedElsewhere ? undefined : to;
-  }
-  const includesFile = (files: readonly FormFile[], { id }: FormFile) =>
-    files.some((file) => String(file.id) === String(id));
-  return [
-    ...getFiles(to).filter((file) => !file.id || includesFile(currentFiles, file)),
-    ...currentFiles.filter((file) => !includesFile(originalFiles, file)),
-  ];
+  const currentIds = currentFiles.map(({ id }) => String(id));
+  const originalIds = getUploadedFiles(from).map(({ id }) => String(id));
+  const remainingFiles = getFiles(to).filter(({ id }) => !id || currentIds.includes(String(id)));
+  const filesAddedElsewhere = currentFiles.filter(({ id }) => !originalIds.includes(String(id)));
+  return [...remainingFiles, ...filesAddedElsewhere];
 }
 
 /** Removes the selected options that are no longer offered. Returns undefined if none remains. */
@@ -105,12 +114,14 @@ function keepOfferedOptions(
   if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
   // Without `parentFields`, the store only has the options for the last selected parent, such as the models of one
   // make. They may belong to another make, so don't check the draft's selection against them.
-  const options = dependency && !parentFields ? undefined : getFieldOptions(field, form);
-  const remaining = value.dataArray.flatMap((entry) => {
-    const option = options?.find(({ id }) => String(id) === String(entry.id));
+  if (dependency && !parentFields) return value;
+  const offeredOptions = getFieldOptions(field, form);
+  const isLoading = !offeredOptions;
+  if (isLoading) return value;
+  const remaining = value.dataArray.flatMap((selected) => {
+    const option = offeredOptions.find(({ id }) => String(id) === String(selected.id));
     // Update the option's name, because the user may have switched the language since the draft was stored.
-    if (option) return { ...entry, value: getFormOptionName(option) };
-    return options ? [] : entry;
+    return option ? { ...selected, value: getFormOptionName(option) } : [];
   });
   return remaining.length ? { ...value, dataArray: remaining } : undefined;
 }

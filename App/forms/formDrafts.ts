@@ -1,6 +1,7 @@
 import { crashReports } from '@/platform/crashReports';
 import { persistedFiles } from '@/platform/persistedFiles';
 import { storage } from '@/platform/storage';
+import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import type { FormModel } from './FormModel';
@@ -22,8 +23,12 @@ const MAX_FORMS = 10;
 const SAVE_DELAY_MS = 1000;
 const COPIED_FILE_PREFIX = 'copy:';
 
-const isOtherThan = (formId: FormId) => (storedForm: FormId) =>
-  String(storedForm.user) !== String(formId.user) || (formId.name !== undefined && storedForm.name !== formId.name);
+/** Whether `formId` identifies this form, or all forms of its user. */
+const isFormWithId = (form: FormId, { user, name }: FormId) =>
+  String(form.user) === String(user) && (name === undefined || form.name === name);
+
+const withoutForm = <Form extends FormId>(forms: readonly Form[], formId: FormId) =>
+  forms.filter((form) => !isFormWithId(form, formId));
 
 async function readForms(): Promise<readonly StoredForm[]> {
   const text = await storage.get(STORAGE_KEY);
@@ -36,12 +41,13 @@ async function readForms(): Promise<readonly StoredForm[]> {
   }
 }
 
+/** Stores the forms, and deletes the copied files that none of them needs any more. */
 async function writeForms(forms: readonly StoredForm[]) {
-  const text = JSON.stringify(forms.slice(0, MAX_FORMS));
-  await storage.set(STORAGE_KEY, text);
-  await persistedFiles.deleteAllExcept(
-    [...text.matchAll(new RegExp(`"${COPIED_FILE_PREFIX}([^"]+)"`, 'g'))].map(([, name = '']) => name),
-  );
+  const storedForms = forms.slice(0, MAX_FORMS);
+  await storage.set(STORAGE_KEY, JSON.stringify(storedForms));
+  const files = storedForms.flatMap(({ changes }) => Object.values(changes).flatMap(({ to }) => getFiles(to)));
+  const copiedFiles = files.filter(({ uri }) => uri?.startsWith(COPIED_FILE_PREFIX));
+  await persistedFiles.deleteAllExcept(copiedFiles.map(({ uri = '' }) => uri.slice(COPIED_FILE_PREFIX.length)));
 }
 
 let lastTask: Promise<unknown> = Promise.resolve();
@@ -56,23 +62,25 @@ function runInSequence<Result>(task: () => Promise<Result>) {
   return result;
 }
 
-/** Replaces the URIs of files that haven't been uploaded yet. Removes files for which `getUri` returns undefined. */
-async function replaceFileUris(
-  changes: FormChanges,
-  getUri: (uri: string) => Promise<string | undefined>,
-): Promise<FormChanges> {
-  const replaceUris = async ({ from, to }: FieldChange): Promise<FieldChange> => {
-    const files = getFiles(to).map(async (file) => {
-      if (file.id || !file.uri) return file;
-      const uri = await getUri(file.uri).catch((error) => void crashReports.record(error));
-      return uri ? { ...file, uri } : [];
-    });
-    if (!files.length) return { from, to };
-    const filesWithUris = (await Promise.all(files)).flat();
-    return { from, to: Array.isArray(to) ? filesWithUris : filesWithUris[0] };
-  };
-  const entries = Object.entries(changes).map(async ([name, change]) => [name, await replaceUris(change)] as const);
-  return Object.fromEntries(await Promise.all(entries));
+type GetUri = (uri: string) => Promise<string | undefined>;
+
+/** Replaces the URIs of files that haven't been uploaded yet. Removes files for which `getNewUri` returns undefined. */
+async function replaceFileUris(changes: FormChanges, getNewUri: GetUri): Promise<FormChanges> {
+  const newChanges: Record<string, FieldChange> = {};
+  for (const [fieldName, { from, to }] of Object.entries(changes)) {
+    const newFiles = await Promise.all(getFiles(to).map((file) => replaceFileUri(file, getNewUri)));
+    const remainingFiles = newFiles.filter((file) => !!file);
+    const newValue = Array.isArray(to) ? remainingFiles : remainingFiles[0];
+    newChanges[fieldName] = { from, to: newFiles.length ? newValue : to };
+  }
+  return newChanges;
+}
+
+async function replaceFileUri(file: FormFile, getNewUri: GetUri): Promise<FormFile | undefined> {
+  const isUploaded = Boolean(file.id);
+  if (isUploaded || !file.uri) return file;
+  const uri = await getNewUri(file.uri).catch((error) => void crashReports.record(error));
+  return uri ? { ...file, uri } : undefined;
 }
 
 let unsaved: readonly (FormId & { form: FormModel })[] = [];
@@ -82,7 +90,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export const formDrafts = {
   find: (formId: FormId) =>
     runInSequence(async () => {
-      const found = (await readForms()).find((storedForm) => !isOtherThan(formId)(storedForm));
+      const found = (await readForms()).find((storedForm) => isFormWithId(storedForm, formId));
       return (
         found && replaceFileUris(found.changes, (uri) => persistedFiles.find(uri.slice(COPIED_FILE_PREFIX.length)))
       );
@@ -90,7 +98,7 @@ export const formDrafts = {
 
   /** Stores the form within a second. Further changes in that second are stored with it. */
   scheduleSave(formId: FormId, form: FormModel) {
-    unsaved = [...unsaved.filter(isOtherThan(formId)), { ...formId, form }];
+    unsaved = [...withoutForm(unsaved, formId), { ...formId, form }];
     timer ??= setTimeout(formDrafts.saveNow, SAVE_DELAY_MS);
   },
 
@@ -103,17 +111,17 @@ export const formDrafts = {
           form.changes,
           async (uri) => COPIED_FILE_PREFIX + (await persistedFiles.save(uri)),
         );
-        const others = (await readForms()).filter(isOtherThan(formId));
+        const others = withoutForm(await readForms(), formId);
         await writeForms(Object.keys(changes).length ? [{ ...formId, changes }, ...others] : others);
       });
     unsaved = [];
   },
 
   remove(formId: FormId) {
-    unsaved = unsaved.filter(isOtherThan(formId));
+    unsaved = withoutForm(unsaved, formId);
     // First store the pending changes of other forms. Dropping this form deletes all files that no stored form uses,
     // and the other forms may need them.
     formDrafts.saveNow();
-    void runInSequence(async () => writeForms((await readForms()).filter(isOtherThan(formId))));
+    void runInSequence(async () => writeForms(withoutForm(await readForms(), formId)));
   },
 };

@@ -6,6 +6,7 @@ import {
   type FormFieldSpec,
   type FormModelState,
   type FormPayload,
+  getSelectedIds,
   getSelectedOptions,
   isSelectedOptionsValue,
   type PayloadValue,
@@ -39,7 +40,7 @@ function toParameters(field: FormFieldSpec, form: FormModelState): FormPayload {
 
 /** Some options have an amount that the user enters, such as the percentage of a commission: it has its own parameter. */
 function toSelectionParameters(name: string, value: SelectedOptionsValue): FormPayload {
-  const ids = value.isConversion ? value.dataArray.map(({ id }) => id) : value.dataArray;
+  const ids = getSelectedIds(value);
   const parameters: Record<string, PayloadValue> = { [name]: value.isMulti ? ids : (ids[0] ?? null) };
   for (const { dependent: amount } of getSelectedOptions(value))
     if (amount) parameters[amount.name] = removeComma(normalizeNumberInput(amount.value)) ?? '';

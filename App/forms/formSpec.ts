@@ -25,7 +25,7 @@ export interface SelectedOption {
   coordinates?: readonly string[] | null;
 }
 
-/** The selected options of a field. If `isConversion` is false, it only contains their ids. */
+/** The selected options of a field. If `isConversion` is false, it only contains their ids: see `hasWholeOptions`. */
 export type SelectedOptionsValue =
   | { isConversion: true; isMulti: boolean; dataArray: readonly SelectedOption[] }
   | { isConversion: false; isMulti: boolean; dataArray: readonly Id[] };
@@ -141,11 +141,20 @@ export interface FormStepSpec {
 export const isSelectedOptionsValue = (value: unknown): value is SelectedOptionsValue =>
   typeof value === 'object' && value !== null && 'dataArray' in value;
 
-export const getSelectedOptions = (value: FieldValue): readonly SelectedOption[] =>
-  isSelectedOptionsValue(value) && value.isConversion ? value.dataArray : [];
+/** Whether a selection contains whole options, with their names. Otherwise, it only contains their ids. */
+export const hasWholeOptions = (value: unknown): value is Extract<SelectedOptionsValue, { isConversion: true }> =>
+  isSelectedOptionsValue(value) && value.isConversion;
 
-export const getSelectedId = (value: FieldValue): Id | undefined =>
-  isSelectedOptionsValue(value) && !value.isConversion ? value.dataArray[0] : getSelectedOptions(value)[0]?.id;
+export const getSelectedOptions = (value: FieldValue): readonly SelectedOption[] =>
+  hasWholeOptions(value) ? value.dataArray : [];
+
+export function getSelectedIds(value: FieldValue): readonly Id[] {
+  if (hasWholeOptions(value)) return value.dataArray.map(({ id }) => id);
+  return isSelectedOptionsValue(value) ? value.dataArray : [];
+}
+
+/** Returns the id of the selected option. If several are selected, that of the first one. */
+export const getSelectedId = (value: FieldValue): Id | undefined => getSelectedIds(value)[0];
 
 export const toSelectedOptionsValue = (
   dataArray: readonly SelectedOption[],

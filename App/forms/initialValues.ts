@@ -69,39 +69,37 @@ export function setInitialValues(
 }
 
 function toFieldValue(field: FormFieldSpec, form: FormModelState, initialValue: InitialValues[string]): FieldValue {
-  if (typeof initialValue === 'string' || typeof initialValue === 'number')
-    return COMMA_SEPARATED_FIELDS.includes(field.name)
-      ? commaSeparatedString(String(initialValue))
-      : String(initialValue);
+  if (typeof initialValue === 'string' || typeof initialValue === 'number') {
+    const text = String(initialValue);
+    return COMMA_SEPARATED_FIELDS.includes(field.name) ? commaSeparatedString(text) : text;
+  }
   if (typeof initialValue !== 'object' || !('selectedOptions' in initialValue)) return initialValue;
   const selectedOptions = initialValue.selectedOptions.flatMap(
-    (initialOption) => findOption(field, form, initialOption) ?? [],
+    (initialOption) => toFieldOption(initialOption, field, form) ?? [],
   );
   return selectedOptions.length ? toSelectedOptionsValue(selectedOptions, field.multiSelect) : undefined;
 }
 
-/**
- * Finds the option in the field's current option list. If the list no longer has it, the id and name from the ad's
- * record are used.
- */
-function findOption(
+/** Converts a selected option of an ad's record to one of the field. Returns undefined if the option is unknown. */
+function toFieldOption(
+  { id, name, amount, coordinates }: InitialOption,
   field: FormFieldSpec,
   form: FormModelState,
-  initialOption: InitialOption,
 ): SelectedOption | undefined {
-  const { id, name, amount, coordinates } = initialOption;
-  const option = getFieldOptions(field, form)?.find((candidate) =>
-    id === undefined ? hasName(candidate, name) : isSameText(candidate.id, id),
-  );
-  if (!option && id === undefined) return undefined;
   const label = t(`formOptionList:${field.name}`);
-  const selectedOption: SelectedOption = option
-    ? toSelectedOption(field, option, label)
-    : { id: id ?? '', value: name?.toString(), label, field: field.name };
-  if (option?.dependent && amount !== undefined)
-    selectedOption.dependent = { ...option.dependent, value: String(amount) };
-  if (coordinates?.every(Number)) selectedOption.coordinates = coordinates;
-  return selectedOption;
+  const listedOption = getFieldOptions(field, form)?.find((option) =>
+    id === undefined ? hasName(option, name) : isSameText(option.id, id),
+  );
+  let selected: SelectedOption;
+  if (listedOption) selected = toSelectedOption(field, listedOption, label);
+  // The ad keeps an option that is no longer in the list.
+  else if (id !== undefined) selected = { id, value: name?.toString(), label, field: field.name };
+  else return undefined;
+
+  const amountField = listedOption?.dependent;
+  if (amountField && amount !== undefined) selected.dependent = { ...amountField, value: String(amount) };
+  if (coordinates?.every(Number)) selected.coordinates = coordinates;
+  return selected;
 }
 
 const isSameText = (first: unknown, second: unknown) => String(first).toLowerCase() === String(second).toLowerCase();

@@ -3,6 +3,7 @@ import { getBackEndOfCategory } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { CreateAdParams } from '@/navigation/params';
+import type { MainSiteAdDetail, VehicleDetail } from '@/services/records/adDetails';
 import type { Id } from '@/services/records/schema';
 import type { EditableAd } from '@/store/adDetail/selectors';
 
@@ -31,8 +32,6 @@ export interface AdIdAndCategory {
 export const getFormDraftKey = ({ categoryId, subCategoryId, editAdId }: AdIdAndCategory) =>
   [categoryId, ...subCategoryId, editAdId].join('/');
 
-type AdCategory = Pick<AdIdAndCategory, 'categoryId' | 'categoryName' | 'subCategoryId' | 'subCategoryName'>;
-
 const { Jobs, JobSeeker } = CATEGORIES_IDS;
 /** Main-site ads of these types have no category id in their record. */
 const CATEGORY_ID_BY_TYPE: Partial<Record<string, number>> = { [AdType.JOB]: Jobs, [AdType.JOBSEEKER]: JobSeeker };
@@ -45,29 +44,50 @@ function getCategoryName(categoryId?: number, name = '') {
   return t([`category:${categoryId}`, name]);
 }
 
-function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCategory {
+/** The ids and names of an ad's sub-category and of its parents, from the top level down. */
+interface SubCategoryPath {
+  ids: readonly Id[];
+  names: readonly string[];
+}
+
+function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number) {
   if (ad.zelNextCategory === 'properties') {
-    const { categoryId, category, subcategoryId: subCategoryId, subcategoryName: subCategoryName } = ad;
-    return { categoryId, categoryName: getCategoryName(categoryId, category?.name), subCategoryId, subCategoryName };
+    const categoryName = getCategoryName(ad.categoryId, ad.category?.name);
+    return {
+      categoryId: ad.categoryId,
+      categoryName,
+      subCategory: { ids: ad.subcategoryId, names: ad.subcategoryName },
+    };
   }
   const categoryId = routeCategoryId || CATEGORY_ID_BY_TYPE[ad.type ?? ''] || ad.category_id;
-  const createCategory = (ids: Id | readonly Id[] = [], names: string | readonly string[] = []) => ({
+  return {
     categoryId,
     categoryName: getCategoryName(categoryId, ad.category),
-    subCategoryId: [ids].flat(),
-    subCategoryName: [names].flat(),
-  });
-  if (ad.zelNextCategory) return createCategory(ad.subcategory_id, ad.subcategory);
-  if (categoryId === Jobs) return createCategory(Number(ad.role_id) || [], ad.role);
-  if (categoryId === JobSeeker) {
-    const defaultJobCategoryId = 1;
-    return createCategory(Number(ad.job_category_id) || defaultJobCategoryId, ad.job_category);
+    subCategory: ad.zelNextCategory ? getSubCategory(ad) : getMainSiteSubCategory(ad, categoryId),
+  };
+}
+
+const DEFAULT_JOB_CATEGORY_ID = 1;
+
+/** On the main site, jobs and job seekers have their own fields for the sub-category. */
+function getMainSiteSubCategory(ad: MainSiteAdDetail, categoryId?: number): SubCategoryPath {
+  const toNames = (name?: string) => (name === undefined ? [] : [name]);
+  if (categoryId === Jobs) {
+    const roleId = Number(ad.role_id);
+    return { ids: roleId ? [roleId] : [], names: toNames(ad.role) };
   }
-  if (!ad.category_list?.length) return createCategory(ad.subcategory_id, ad.subcategory);
-  return createCategory(
-    ad.category_list.map(({ id = '' }) => id),
-    ad.category_list.map(({ name = '' }) => name),
-  );
+  if (categoryId === JobSeeker)
+    return { ids: [Number(ad.job_category_id) || DEFAULT_JOB_CATEGORY_ID], names: toNames(ad.job_category) };
+  if (!ad.category_list?.length) return getSubCategory(ad);
+  return {
+    ids: ad.category_list.map(({ id = '' }) => id),
+    names: ad.category_list.map(({ name = '' }) => name),
+  };
+}
+
+/** These records contain either a single id and name, or a list of them. */
+function getSubCategory({ subcategory_id = [], subcategory = [] }: MainSiteAdDetail | VehicleDetail): SubCategoryPath {
+  return { ids: [subcategory_id].flat(), names: [subcategory].flat() };
 }
 
 /**
@@ -76,25 +96,19 @@ function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number): AdCatego
  */
 export function getAdIdAndCategory(params: CreateAdParams, edited?: EditableAd): AdIdAndCategory {
   const routeCategoryId = Number(params.categoryId) || undefined;
-  const category = edited
-    ? getEditedAdCategory(edited, routeCategoryId)
-    : {
-        categoryId: routeCategoryId,
-        categoryName: getCategoryName(routeCategoryId),
-        subCategoryId: [],
-        subCategoryName: [],
-      };
-  const categoryId = routeCategoryId ?? category.categoryId;
-  const subCategoryId = params.subcategoryId ?? category.subCategoryId;
+  const editedAdCategory = edited && getEditedAdCategory(edited, routeCategoryId);
+  const categoryId = routeCategoryId ?? editedAdCategory?.categoryId;
+  const subCategoryId = params.subcategoryId ?? editedAdCategory?.subCategory.ids ?? [];
   return {
     categoryId,
-    categoryName: params.categoryName ?? category.categoryName,
+    categoryName: params.categoryName ?? editedAdCategory?.categoryName ?? getCategoryName(routeCategoryId),
     subCategoryId,
-    subCategoryName: params.subcategoryName ?? category.subCategoryName,
+    subCategoryName: params.subcategoryName ?? editedAdCategory?.subCategory.names ?? [],
     isJob: categoryId === Jobs,
     isJobSeeker: categoryId === JobSeeker,
     isDraft: params.isDraft ?? false,
     editAdId: String(params.editId ?? ''),
+    // Not set for properties: forms recognize them by their category.
     zelNextCategory: getBackEndOfCategory(categoryId, subCategoryId) === 'vehicles' ? 'vehicles' : '',
   };
 }

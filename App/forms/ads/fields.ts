@@ -6,8 +6,8 @@ import {
   type FieldRules,
   type FieldValue,
   type FormFieldSpec,
-  type FormModelState,
   type FormPayload,
+  type FormValues,
   getSelectedOptions,
 } from '@/forms/formSpec';
 import { removeComma } from '@/services/sharedHelpers';
@@ -22,10 +22,10 @@ export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
 
 /** Creates a field's `getDependentValues` function, which clears the fields that depend on it. */
-export const clearFields =
-  (...names: string[]) =>
-  (_: FormModelState) =>
-    Object.fromEntries(names.map((name) => [name, undefined]));
+export function clearFields(...names: string[]) {
+  const emptyValues: FormValues = Object.fromEntries(names.map((name) => [name, undefined]));
+  return () => emptyValues;
+}
 
 // The functions below keep each field's name as a literal type, so that the compiler can check the names in forms.
 
@@ -43,22 +43,28 @@ export const pickerField = <Name extends string>(
   ...settings,
 });
 
+/** Defines a field whose options are shown as radio buttons in the form itself. */
+export const radioField = <Name extends string>(name: Name, settings: FieldSettings & { required?: string }) => ({
+  ...pickerField(name, settings),
+  type: IFieldTypes.RADIO,
+});
+
 export const locationPickerField = <Name extends string>(name: Name, settings: FieldSettings & { required?: string }) =>
   pickerField(name, { navigate: NAVIGATION_SCREENS.locationPicker, ...settings });
 
 /** Creates a `toPayload` function for a location field. The main site needs the location's id, name and coordinates. */
-export const createLocationSerializer =
-  (name: string, placeName: string) =>
-  (value: FieldValue): FormPayload => {
+export function createLocationSerializer(idParam: string, nameParam: string) {
+  return (value: FieldValue): FormPayload => {
     const [selected] = getSelectedOptions(value);
     const [longitude, latitude] = selected?.coordinates ?? [];
     return {
-      [name]: selected?.id,
-      [placeName]: selected?.value,
+      [idParam]: selected?.id,
+      [nameParam]: selected?.value,
       lat: latitude ? Number(latitude) : undefined,
       longt: longitude ? Number(longitude) : undefined,
     };
   };
+}
 
 /** Selecting another location clears the address, because it belongs to the previous location. */
 export const location = locationPickerField('location', {

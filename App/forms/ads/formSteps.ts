@@ -1,4 +1,3 @@
-import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS, SERVICE_POR_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { FieldRules, FormFieldSpec, FormStepSpec } from '@/forms/formSpec';
 import {
@@ -10,7 +9,7 @@ import {
   mileageField,
   NUMERIC_INPUT_PROPS,
   phone,
-  pickerField,
+  radioField,
   stripCommas,
   textField,
   title,
@@ -27,7 +26,7 @@ import {
 import { addressFields } from './locationFields';
 import type { FormStepTree } from './lookupFormStep';
 import { ML_PROPERTY, type PropertySpecificField } from './propertyForms';
-import { price } from './validators';
+import { createPriceValidator } from './validators';
 import {
   carAdditionalInfoFields,
   carContactFields,
@@ -83,7 +82,7 @@ const priceField = ({ maxLength, tooLong, getRules }: PriceSettings) =>
     rules: {
       required: 'priceError',
       min: { value: 1, message: 'zeroPriceError' },
-      validate: price(maxLength, tooLong),
+      validate: createPriceValidator({ maxLength, tooLong }),
     },
     input: NUMERIC_INPUT_PROPS,
     rightText: 'currency',
@@ -95,10 +94,12 @@ const priceField = ({ maxLength, tooLong, getRules }: PriceSettings) =>
 /**
  * Lets the user select the unit of the price, such as "per hour". Only shown in sub-categories that have price units.
  */
-const priceTypeField = {
-  ...pickerField('price_type', { label: '', dataKey: 'priceType', parentFields: ['type'], default_value: 'first' }),
-  type: IFieldTypes.RADIO,
-} satisfies FormFieldSpec;
+const priceTypeField = radioField('price_type', {
+  label: '',
+  dataKey: 'priceType',
+  parentFields: ['type'],
+  default_value: 'first',
+});
 
 const priceOnRequest = checkboxField('price_frequency', {
   label: 'common:priceOnReq',

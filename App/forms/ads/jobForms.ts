@@ -155,7 +155,10 @@ export const jobSeekerFirstPageFields = [
   }),
 ] satisfies Fields;
 
-const isCVOptional = ({ path: [, jobCategoryId] }: FormModelState) => CV_OPTIONAL_ARRAY.includes(Number(jobCategoryId));
+function isCVOptional({ path }: FormModelState) {
+  const [_categoryId, jobCategoryId] = path;
+  return CV_OPTIONAL_ARRAY.includes(Number(jobCategoryId));
+}
 
 export const jobSeekerSecondPageFields = [
   genderField('jobseeker_gender'),

@@ -23,12 +23,14 @@ export function lookupFormStep(
 ): FormStepSpec | undefined {
   if (categoryId === undefined) return undefined;
   // The path of some ads already starts with the category.
-  const path = String(subCategoryId[0]) === String(categoryId) ? subCategoryId : [categoryId, ...subCategoryId];
-  for (let length = path.length; length > 1; length -= 1) {
-    const node = findNode(table, path.slice(0, length));
+  let path = String(subCategoryId[0]) === String(categoryId) ? subCategoryId : [categoryId, ...subCategoryId];
+  // Only sub-categories have steps, and their path contains at least two ids.
+  while (path.length > 1) {
+    const node = findNode(table, path);
     if (isFormStep(node)) return node;
+    path = path.slice(0, -1);
   }
-  // If all sub-categories of a category have the same step, it is stored under the category's own id.
+  // A step for all sub-categories of a category is stored as if the category were its own sub-category.
   const categoryStep = findNode(table, [categoryId, categoryId]);
   return isFormStep(categoryStep) ? categoryStep : undefined;
 }

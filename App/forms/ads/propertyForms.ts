@@ -1,5 +1,4 @@
 import { phoneInputProps } from '@/components/inputs/phoneInputProps';
-import { IFieldTypes } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
 import {
@@ -22,13 +21,14 @@ import {
   mail,
   NUMERIC_INPUT_PROPS,
   pickerField,
+  radioField,
   stripCommas,
   textField,
   trim,
 } from './fields';
 import { parsePropertyLocationId } from './locationFields';
 import type { FormStepTree } from './lookupFormStep';
-import { createNotBlankValidator, price, referenceNumber, squareMeters } from './validators';
+import { createNotBlankValidator, createPriceValidator, referenceNumber, squareMeters } from './validators';
 
 const { BASIC, SUPER_USER } = PROPERTIES_USER_TYPE;
 
@@ -123,23 +123,20 @@ const fieldsByName = {
     rules: {
       required: 'priceError',
       min: { value: 1, message: 'zeroPriceError' },
-      validate: price(10, 'carMaxPriceChar'),
+      validate: createPriceValidator({ maxLength: 10, tooLong: 'carMaxPriceChar' }),
     },
     input: { ...NUMERIC_INPUT_PROPS, keyboardType: 'number-pad', inputMode: 'numeric' },
     rightText: 'currency',
     thousandSeparator: true,
     setValueAs: stripCommas,
   }),
-  frequency: {
-    ...pickerField('priceFrequencyId', {
-      label: '',
-      dataKey: 'priceFrequency',
-      required: 'missingPriceFrequency',
-      default_value: 'first',
-      allowsNoOptions: true,
-    }),
-    type: IFieldTypes.RADIO,
-  },
+  frequency: radioField('priceFrequencyId', {
+    label: '',
+    dataKey: 'priceFrequency',
+    required: 'missingPriceFrequency',
+    default_value: 'first',
+    allowsNoOptions: true,
+  }),
 } satisfies Record<string, FormFieldSpec>;
 
 type FieldKey = keyof typeof fieldsByName;
@@ -153,12 +150,10 @@ const SOLD_PLACE = getFields('readyToMove', 'location');
 const SOLD_SHOP = getFields('readyToMove', 'location', 'kind');
 const HOME_ABROAD = getFields('readyToMove', 'country', 'city', 'kind', 'furnishing', 'bedrooms', 'bathrooms');
 
-const HOME_DETAILS = getFields(
-  ...(['features', 'kitchen', 'parking', 'ac', 'kahramaa', 'internet', 'size', 'reference', 'freeMonth'] as const),
-);
 const SOLD_HOME_DETAILS = getFields('features', 'kitchen', 'parking', 'ac', 'size', 'reference');
 const CAMP_DETAILS = getFields('features', 'ac', 'kahramaa', 'internet', 'size', 'reference', 'freeMonth');
 const OFFICE_DETAILS = getFields('features', 'kitchen', 'parking', 'ac', 'kahramaa', 'internet', 'size', 'reference');
+const HOME_DETAILS = [...OFFICE_DETAILS, ...getFields('freeMonth')];
 const SOLD_OFFICE_DETAILS = getFields('features', 'parking', 'ac', 'fittings', 'size', 'reference');
 const SOLD_HALL_DETAILS = getFields('ac', 'fittings', 'size', 'reference');
 const BUSINESS_DETAILS = getFields('parking', 'ac', 'fittings', 'size', 'reference');

@@ -3,21 +3,21 @@ import { removeComma } from '@/services/sharedHelpers';
 /** Returns the key of an error message, or undefined if the text is valid. Not called for empty texts. */
 type Validator = (text: string) => string | undefined;
 
-export const createNotBlankValidator =
-  (message: string): Validator =>
-  (text) =>
-    text.trim() ? undefined : message;
+export function createNotBlankValidator(message: string): Validator {
+  return (text) => (text.trim() ? undefined : message);
+}
 
 const toNumber = (text: string) => Number(removeComma(text) || Number.NaN);
 
-export const price =
-  (maxLength: number, tooLong: string): Validator =>
-  (text) => {
+/** `tooLong` is the error message for a price with more than `maxLength` characters. */
+export function createPriceValidator({ maxLength, tooLong }: { maxLength: number; tooLong: string }): Validator {
+  return (text) => {
     const value = toNumber(text);
     if (Number.isNaN(value)) return 'invalidFormat';
     if (value < 0) return 'invalidPrice';
     return (removeComma(text) ?? '').length > maxLength ? tooLong : undefined;
   };
+}
 
 const MAX_MILEAGE = 10_000_000;
 

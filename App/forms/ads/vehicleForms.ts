@@ -45,10 +45,10 @@ export const carFirstPageFields = [
     dependency: { parentValues: [requiresMake] },
     getDependentValues: clearFields('trimId'),
     createLoadAction: ({ values }) => {
-      const [make, model] = [getSelectedId(values.makeId), getSelectedId(values.modelId)];
-      return make === undefined || model === undefined
-        ? undefined
-        : AdOptionsActions.getZelNextCarOptionsRequest(String(make), String(model));
+      const make = getSelectedId(values.makeId);
+      const model = getSelectedId(values.modelId);
+      if (make === undefined || model === undefined) return undefined;
+      return AdOptionsActions.getZelNextCarOptionsRequest(String(make), String(model));
     },
   }),
   pickerField('trimId', {
@@ -109,13 +109,17 @@ export const carAdditionalInfoFields = [
 
 /** Returns the month in which the warranty ends, in the format "2027-03". */
 export function getWarrantyEndMonth({ values }: FormModelState) {
-  const [year, month = ''] = [getSelectedId(values.warrantyExpireYear), getSelectedId(values.warrantyExpireMonth)];
-  return values.underWarranty && year !== undefined ? `${year}-${String(month).padStart(2, '0')}` : undefined;
+  const year = getSelectedId(values.warrantyExpireYear);
+  const month = getSelectedId(values.warrantyExpireMonth) ?? '';
+  if (!values.underWarranty || year === undefined) return undefined;
+  return `${year}-${String(month).padStart(2, '0')}`;
 }
 
-const createWarrantyOptions = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
+/** Settings of the fields for the month and the year in which the warranty ends. Both send the whole date. */
+const createWarrantySettings = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
   shownIf: isUnderWarranty,
   toPayload: (_: FieldValue, form: FormModelState) => ({ warrantyExpireDate: getWarrantyEndMonth(form) }),
+  // After a month was selected, only those years are offered with which the date isn't in the past, and vice versa.
   createLoadAction: ({ values }: FormModelState) => {
     const id = getSelectedId(values[name]);
     return id === undefined ? undefined : AdOptionsActions.filterWarrantyOptions({ [name]: String(id) });
@@ -137,13 +141,13 @@ export const carDocumentFields = [
     label: 'month',
     dataKey: 'warrantyExpireMonths',
     required: 'warrantyExpireMonth',
-    ...createWarrantyOptions('warrantyExpireMonth'),
+    ...createWarrantySettings('warrantyExpireMonth'),
   }),
   pickerField('warrantyExpireYear', {
     label: 'year',
     dataKey: 'warrantyExpireYears',
     required: 'warrantyExpireYear',
-    ...createWarrantyOptions('warrantyExpireYear'),
+    ...createWarrantySettings('warrantyExpireYear'),
   }),
   checkboxField('isComputerChecked', { label: 'checkReport', getDependentValues: clearFields('reports') }),
   uploadField('reports', { label: '', required: 'uploadFilesError', multiSelect: true, shownIf: hasInspection }),
