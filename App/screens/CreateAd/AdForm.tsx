@@ -17,7 +17,7 @@ import { useFieldPicker } from '@/forms/useFieldPicker';
 import { isEmptyValue } from '@/forms/validateField';
 import { t } from '@/i18n/translate';
 import { AgentUpdateContactLoaderSelector } from '@/store/posting/selectors';
-import { getStepFields } from './adFormSections';
+import { getSectionFields } from './adFormSections';
 import { CreateAdActionContext } from './createAdActions';
 import { getAdFormPages } from './getAdFormPages';
 import { createFormReader } from './kinds/converter';
@@ -45,11 +45,12 @@ export function AdForm({ ad, previousForm }: { ad: AdCreationState; previousForm
   const pager = useFormPager(pages, isEditing);
 
   const isRequiredNow = (field: FormFieldSpec) => isFieldRequired(field, form.state);
-  const [categoryStep, , subCategoryStep] = sections.basic;
+  const { general, subCategory } = sections.basic;
   // An edited ad is never empty, because its required fields have initial values.
   const isFormEmpty = () => {
     const newValues = Object.values(form.changes).map(({ to }) => to);
-    const requiredFields = getStepFields([categoryStep, subCategoryStep]).filter(isRequiredNow);
+    // Not in the pricing section, where a required option is selected by default.
+    const requiredFields = getSectionFields([general, subCategory]).filter(isRequiredNow);
     const requiredValues = requiredFields.map(({ name }) => form.state.values[name]);
     return [...newValues, ...requiredValues].every((value) => isEmptyValue(value));
   };
@@ -76,7 +77,25 @@ export function AdForm({ ad, previousForm }: { ad: AdCreationState; previousForm
     });
   };
 
-  const canSkip = pages[pager.current]?.key === 'additional' && !getStepFields(sections.additional).some(isRequiredNow);
+  const renderButtons = () => {
+    if (!pager.isLast) return <ColoredButton title={t('adForm:next')} onPress={pager.next} />;
+    if (needsContact)
+      return <ColoredButton title={t('adForm:updateContact')} onPress={() => pager.finish(updateContact)} />;
+    return (
+      <>
+        <LightButton
+          title={t('adForm:previewAd')}
+          onPress={() => pager.finish(() => actions.previewAd(converter.toPreview(form), createPayload()))}
+        />
+        <ColoredButton
+          title={t(isEditing && !ad.isDraft ? 'adForm:updateAd' : 'adForm:publishAd')}
+          onPress={() => pager.finish(() => actions.publishAd(createPayload()))}
+        />
+      </>
+    );
+  };
+  const canSkip =
+    pages[pager.current]?.key === 'additional' && !getSectionFields(sections.additional).some(isRequiredNow);
   return (
     <FormModelContext value={{ form, label, message, openPicker: picker.openPicker, setPageBusy: picker.setPageBusy }}>
       <FormPager
@@ -86,22 +105,7 @@ export function AdForm({ ad, previousForm }: { ad: AdCreationState; previousForm
         heading={ad.subCategoryName.at(-1) ?? ''}
         busy={ad.hookSpinner || picker.isWaiting || (needsContact && isUpdatingContact)}
       >
-        {!pager.isLast ? (
-          <ColoredButton title={t('adForm:next')} onPress={pager.next} />
-        ) : needsContact ? (
-          <ColoredButton title={t('adForm:updateContact')} onPress={() => pager.finish(updateContact)} />
-        ) : (
-          <>
-            <LightButton
-              title={t('adForm:previewAd')}
-              onPress={() => pager.finish(() => actions.previewAd(converter.toPreview(form), createPayload()))}
-            />
-            <ColoredButton
-              title={t(isEditing && !ad.isDraft ? 'adForm:updateAd' : 'adForm:publishAd')}
-              onPress={() => pager.finish(() => actions.publishAd(createPayload()))}
-            />
-          </>
-        )}
+        {renderButtons()}
         {canSkip && <LinkButton title={t('adForm:skip')} onPress={pager.next} />}
       </FormPager>
     </FormModelContext>

@@ -9,10 +9,10 @@ import {
   SellerInfoFields,
   UploadDocFields,
 } from '@/forms/ads/formSteps';
-import { lookupFormStep } from '@/forms/ads/lookupFormStep';
+import { type FormStepTree, lookupFormStep } from '@/forms/ads/lookupFormStep';
 import type { FormStepSpec } from '@/forms/formSpec';
 
-const emptyStep: FormStepSpec = { fields: [] };
+const emptySection: FormStepSpec = { fields: [] };
 
 /**
  * A required field that is always empty. It keeps the form invalid until the user has selected the last level of the
@@ -28,27 +28,33 @@ export function getAdFormSections(
   { categoryId, subCategoryId }: Pick<AdIdAndCategory, 'categoryId' | 'subCategoryId'>,
   needsNextLevel = false,
 ) {
-  const findStep = (table: Parameters<typeof lookupFormStep>[0]) => lookupFormStep(table, categoryId, subCategoryId);
-  const subCategoryStep = findStep(BasicFields);
+  const findSection = (table: FormStepTree) => lookupFormStep(table, categoryId, subCategoryId) ?? emptySection;
+  const subCategorySection = findSection(BasicFields);
+  const hasAdditionalPage = subCategorySection.additionalInfo ?? false;
   return {
     missingLevel: needsNextLevel ? [missingLevelField] : [],
-    basic: [
-      CommonFields[categoryId ?? ''] ?? emptyStep,
-      findStep(PriceFrequencyFields) ?? emptyStep,
-      subCategoryStep ?? emptyStep,
-    ] as const,
-    additional: subCategoryStep?.additionalInfo
-      ? [findStep(OptionalFields) ?? emptyStep, findStep(UploadDocFields) ?? emptyStep]
-      : [],
-    images: findStep(ImageInfoFields) ?? emptyStep,
-    seller: findStep(SellerInfoFields) ?? emptyStep,
+    basic: {
+      general: CommonFields[categoryId ?? ''] ?? emptySection,
+      pricing: findSection(PriceFrequencyFields),
+      subCategory: subCategorySection,
+    },
+    additional: hasAdditionalPage ? [findSection(OptionalFields), findSection(UploadDocFields)] : [],
+    images: findSection(ImageInfoFields),
+    seller: findSection(SellerInfoFields),
   };
 }
 type Sections = ReturnType<typeof getAdFormSections>;
 
-export const getStepFields = (steps: readonly FormStepSpec[]) => steps.flatMap(({ fields }) => fields);
+export const getSectionFields = (sections: readonly FormStepSpec[]) => sections.flatMap(({ fields }) => fields);
 
-export const getAllFields = ({ missingLevel, basic, additional, seller }: Sections) => [
-  ...missingLevel,
-  ...getStepFields([...basic, ...additional, seller]),
+/** Returns the sections of the first page, from top to bottom. */
+export const getBasicSections = ({ basic: { general, pricing, subCategory } }: Sections) => [
+  general,
+  pricing,
+  subCategory,
+];
+
+export const getAllFields = (sections: Sections) => [
+  ...sections.missingLevel,
+  ...getSectionFields([...getBasicSections(sections), ...sections.additional, sections.seller]),
 ];

@@ -9,6 +9,7 @@ import { getFieldRules, isEmptyValue, validateField } from '@/forms/validateFiel
 import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
+import { getBasicSections } from './adFormSections';
 import { createTestAdForm, startAppOnLocalBackEnd } from './testing';
 
 const TYPED: Record<string, string> = {
@@ -94,7 +95,7 @@ test('in every sub-category an ad with only the required fields is valid and can
       errors: form.errors,
       checkboxValues: checkboxes.map(({ name }) => sent.get(name)),
       postingError: store.getState().adPosting.error,
-      hasPages: sections.basic.some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
+      hasPages: getBasicSections(sections).some(({ fields }) => fields.length) && sections.seller.fields.length > 0,
       duplicateNames: names.filter((name, index) => names.indexOf(name) !== index),
       withoutOptions: pickerFields
         .filter((field) => !getFieldOptions(field, form.state)?.length)

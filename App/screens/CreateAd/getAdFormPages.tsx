@@ -10,7 +10,7 @@ import { PictureUploadPage } from '@/forms/PictureUploadPage';
 import { SellerContactsPage } from '@/forms/SellerContactsPage';
 import { t } from '@/i18n/translate';
 import { COUNTRY_CALLING_CODE } from '@/utils/phoneNumber';
-import { getStepFields } from './adFormSections';
+import { getBasicSections, getSectionFields } from './adFormSections';
 import { SubCategoryRows } from './SubCategoryRows';
 import type { useAdForm } from './useAdForm';
 
@@ -19,20 +19,20 @@ export function getAdFormPages(
   ad: AdCreationState,
   saveDraft?: () => void,
 ): FormPagerPage[] {
-  const { missingLevel, basic, additional, images, seller } = sections;
+  const { missingLevel, additional, images, seller } = sections;
   const { minImages = 0, maxImages } = images;
 
   const createFieldsPage = (
     key: string,
-    steps: readonly FormStepSpec[],
+    pageSections: readonly FormStepSpec[],
     extraFields: readonly FormFieldSpec[],
     header?: ReactNode,
   ) => ({
     key,
-    submitAction: () => form.check([...extraFields, ...getStepFields(steps)]),
+    submitAction: () => form.check([...extraFields, ...getSectionFields(pageSections)]),
     headerButton: ICONS_NAME.CLEAR_ALL,
-    headerAction: () => form.clear(getStepFields(steps)),
-    content: <FormFieldsPage steps={steps}>{header}</FormFieldsPage>,
+    headerAction: () => form.clear(getSectionFields(pageSections)),
+    content: <FormFieldsPage steps={pageSections}>{header}</FormFieldsPage>,
   });
   const hasEnoughPictures = () => {
     const { values, lockedFields } = form.state;
@@ -45,7 +45,12 @@ export function getAdFormPages(
     if (ad.zelNextCategory === 'vehicles') form.change('contactMobile', [COUNTRY_CALLING_CODE]);
   };
   return [
-    createFieldsPage('basic', basic, missingLevel, <SubCategoryRows needsNextLevel={missingLevel.length > 0} />),
+    createFieldsPage(
+      'basic',
+      getBasicSections(sections),
+      missingLevel,
+      <SubCategoryRows needsNextLevel={missingLevel.length > 0} />,
+    ),
     ...(additional.length ? [createFieldsPage('additional', additional, [])] : []),
     {
       key: 'images',

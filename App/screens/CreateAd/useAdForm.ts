@@ -5,7 +5,6 @@ import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { AdCreationState } from '@/forms/ads/createAdState';
 import { addressAndImageFields } from '@/forms/ads/formSteps';
 import { FormModel } from '@/forms/FormModel';
-import type { FormChanges } from '@/forms/formChanges';
 import { getFiles } from '@/forms/formSpec';
 import { setInitialValues } from '@/forms/initialValues';
 import { useFormDraft } from '@/forms/useFormDraft';
@@ -27,12 +26,14 @@ import { useAgentContactAutofill } from './useAgentContactAutofill';
 export type PreviousFormRef = RefObject<{ form: FormModel; deleteDraft: () => void } | undefined>;
 
 /** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
-function copyTypedValues(form: FormModel, { images, ...others }: FormChanges, maxPictures?: number) {
-  const textFieldNames = form.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
-  const texts = Object.entries(others).filter(
-    ([name, { to }]) => textFieldNames.includes(name) && typeof to === 'string',
+function copyTypedValues(previousForm: FormModel, newForm: FormModel, maxPictures?: number) {
+  const { images, ...otherChanges } = previousForm.changes;
+  const textFieldNames = newForm.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
+  const textChanges = Object.entries(otherChanges).filter(
+    ([name, { to: newValue }]) => textFieldNames.includes(name) && typeof newValue === 'string',
   );
-  form.restore({ ...Object.fromEntries(texts), images: { to: getFiles(images?.to).slice(0, maxPictures) } });
+  const pictures = getFiles(images?.to).slice(0, maxPictures);
+  newForm.restore({ ...Object.fromEntries(textChanges), images: { to: pictures } });
 }
 
 export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
@@ -60,7 +61,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const [form] = useState(() => {
     const newForm = new FormModel(getAllFields(sections), config, dispatch);
     newForm.fill(getAccountContactDetails(userInfo, ad));
-    if (previousForm.current) copyTypedValues(newForm, previousForm.current.form.changes, sections.images.maxImages);
+    if (previousForm.current) copyTypedValues(previousForm.current.form, newForm, sections.images.maxImages);
     if (converter.values) setInitialValues(newForm, converter.values, addressAndImageFields);
     return newForm;
   });

@@ -17,7 +17,7 @@ const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
  */
 function getContactProfile(
   { userType, agent }: Partial<PropertyPostingPermission>,
-  companyAgent: ReturnType<typeof GetPropertiesAgentDetail>,
+  selectedAgent: ReturnType<typeof GetPropertiesAgentDetail>,
 ) {
   if (userType === AGENT)
     return {
@@ -26,37 +26,44 @@ function getContactProfile(
       mobile: agent?.contactMobile,
       whatsapp: agent?.contactWhatsapp,
     };
-  if (userType !== SUPER_USER || !companyAgent) return undefined;
-  const { name, email, contact_mobile: mobile, contact_whatsapp: whatsapp } = companyAgent;
+  if (userType !== SUPER_USER || !selectedAgent) return undefined;
+  const { name, email, contact_mobile: mobile, contact_whatsapp: whatsapp } = selectedAgent;
   return { name, email, mobile, whatsapp };
+}
+
+/**
+ * Returns the agent who is selected in the form of a super user. At first, that is the agent of the edited ad or, for a
+ * new ad, the one in whose name the user posts.
+ */
+function useSelectedAgent(form: FormModel, { permission, editedAd }: AdBeingWritten) {
+  const editedAdAgentId = editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined;
+  const initialAgentId = editedAdAgentId ?? permission?.agent?.userId;
+  const selectedId = useSyncExternalStore(form.subscribe, () => getSelectedId(form.state.values.userId));
+  const agent = useAppSelector((state) => GetPropertiesAgentDetail(state, selectedId ?? initialAgentId));
+
+  const isSuperUser = permission?.userType === SUPER_USER;
+  const { user_id: id, name } = agent ?? {};
+  useEffect(() => {
+    if (!isSuperUser || selectedId !== undefined || id === undefined) return;
+    form.fill({
+      userId: toSelectedOptionsValue([{ id, value: name, label: t('adForm:userAgent'), field: 'userId' }]),
+    });
+  }, [form, isSuperUser, selectedId, id, name]);
+  return agent;
 }
 
 /**
  * Fills in the contact details from a property agent's profile, and returns which fields to lock. If the profile lacks
  * a phone number, the agent has to enter one before the ad can be posted.
  */
-export function useAgentContactAutofill(form: FormModel, { permission, editedAd }: AdBeingWritten) {
-  // The agent of an edited ad stays selected until the user selects another one.
-  const editedAdAgentId = editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined;
-  const currentAgentId = editedAdAgentId ?? permission?.agent?.userId;
-  const selectedAgentId = useSyncExternalStore(form.subscribe, () => getSelectedId(form.state.values.userId));
-  const companyAgent = useAppSelector((state) => GetPropertiesAgentDetail(state, selectedAgentId ?? currentAgentId));
-
-  const profile = getContactProfile(permission ?? {}, companyAgent);
+export function useAgentContactAutofill(form: FormModel, ad: AdBeingWritten) {
+  const selectedAgent = useSelectedAgent(form, ad);
+  const profile = getContactProfile(ad.permission ?? {}, selectedAgent);
   const { name: userName = '', email: contactEmail = '', mobile = '', whatsapp = '' } = profile ?? {};
   const contactMobile = removeSpaces(mobile);
   const contactWhatsapp = removeSpaces(whatsapp);
   const hasProfile = profile !== undefined;
 
-  const isSuperUser = permission?.userType === SUPER_USER;
-  const { user_id: userId, name } = companyAgent ?? {};
-  // Selects the current agent in the form of a super user, who can then select another one.
-  useEffect(() => {
-    if (!isSuperUser || selectedAgentId !== undefined || userId === undefined) return;
-    form.fill({
-      userId: toSelectedOptionsValue([{ id: userId, value: name, label: t('adForm:userAgent'), field: 'userId' }]),
-    });
-  }, [form, isSuperUser, selectedAgentId, userId, name]);
   useEffect(() => {
     if (hasProfile) form.fill({ userName, contactEmail, contactMobile, contactWhatsapp });
   }, [form, hasProfile, userName, contactEmail, contactMobile, contactWhatsapp]);

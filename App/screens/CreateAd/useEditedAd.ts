@@ -14,18 +14,19 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
   );
-  const loading = fetching || previewFetching;
+  const isLoading = fetching || previewFetching;
   // Usually, the screen that opened the form has already requested the ad.
-  const [loadState, setLoadState] = useState<'wanted' | 'running' | 'done'>(loading ? 'running' : 'wanted');
+  const [request, setRequest] = useState<'notSent' | 'running' | 'finished'>(isLoading ? 'running' : 'notSent');
   const [ad, setAd] = useState<EditableAd>();
-  if (loadState === 'wanted' && loading) setLoadState('running');
-  if (loadState === 'running' && !loading) {
-    setLoadState('done');
-    setAd(itemDetail);
-  }
 
   useEffect(() => {
-    if (isNeeded && loadState === 'wanted') dispatch(createLoadEditableAdAction(params));
-  }, [isNeeded, params, loadState, dispatch]);
+    if (isNeeded && request === 'notSent') dispatch(createLoadEditableAdAction(params));
+  }, [isNeeded, params, request, dispatch]);
+  // The store only tells whether the request is running, so follow it from its start to its end.
+  if (request === 'notSent' && isLoading) setRequest('running');
+  if (request === 'running' && !isLoading) {
+    setRequest('finished');
+    setAd(itemDetail);
+  }
   return ad;
 }

@@ -147,6 +147,7 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
       active: navigateToActiveAds,
       packages: () => openPackageList(postedData, PACKAGES_ROUTE.DRAFT),
     };
+    // If the user has opened another screen in the meantime, going back now would close that one instead of the form.
     runWhenScreenFocused(navigation, destinations[getDestinationAfterPosting(postedData, ad)]);
   });
 

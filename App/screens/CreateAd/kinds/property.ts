@@ -188,21 +188,23 @@ function getPreviewLocation(form: FormModel) {
   return { zone, location: area.join(' '), map_location: toWktPoint(place) };
 }
 
-const formatOption = ({ value, dependent }: SelectedOption) =>
-  dependent ? `${commaSeparatedString(normalizeNumberInput(dependent.value))} ${dependent.suffix ?? ''}` : value;
+/** Formats a selected option for the details table. If the user has entered an amount for it, only that is shown. */
+function formatOption({ value: name, dependent: amount }: SelectedOption) {
+  if (!amount) return name;
+  return `${commaSeparatedString(normalizeNumberInput(amount.value))} ${amount.suffix ?? ''}`;
+}
 
 function getDetailRows(form: FormModel): DetailTableRow[] {
-  const rows = form.fields.flatMap((spec): DetailTableRow[] => {
-    const { name } = spec;
-    // Rows have the name of their field without "Id": the field "bedroomId" fills the row "bedroom".
-    const field = name.replace(/Id$/, '');
-    const label = lookUpByKey(PROPERTIES_KEY_NAME_TO_LABEL, field);
-    const fieldValue = form.state.values[name];
-    const value =
+  const rows = form.fields.flatMap((formField): DetailTableRow[] => {
+    // The form's field "bedroomId" fills the table's row "bedroom".
+    const rowName = formField.name.replace(/Id$/, '');
+    const label = lookUpByKey(PROPERTIES_KEY_NAME_TO_LABEL, rowName);
+    const fieldValue = form.state.values[formField.name];
+    const text =
       typeof fieldValue === 'string'
-        ? normalizeFieldText(spec, fieldValue)
+        ? normalizeFieldText(formField, fieldValue)
         : getSelectedOptions(fieldValue).map(formatOption).join(', ');
-    return label && value ? [{ label, field, value }] : [];
+    return label && text ? [{ label, field: rowName, value: text }] : [];
   });
   const orderedRows = PROPERTIES_PREVIEW_TABLE_ORDER.flatMap((name) => rows.filter(({ field }) => field === name));
   return [...orderedRows, ...rows.filter((row) => !orderedRows.includes(row))];
