@@ -71,6 +71,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   /** Closes this screen. If the phone number has changed, the user has to verify it next. */
   const closeScreen = (changedPhone?: string) => {
     showFlashMessage({ message: t('alertZel:profileUpdated') });
+    // If the user has opened another screen in the meantime, going back now would close that one.
     runWhenScreenFocused(navigation, () => {
       if (!changedPhone) return navigation.goBack();
       dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(user.uid ?? ''));

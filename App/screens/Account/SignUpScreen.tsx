@@ -80,6 +80,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         picture_width: width || undefined,
         picture_height: height || undefined,
       }),
+      // If the user has opened another screen in the meantime, wait until they return.
       { onSuccess: () => runWhenScreenFocused(navigation, () => openNextScreen(phone)) },
     );
   };

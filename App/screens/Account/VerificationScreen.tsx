@@ -39,6 +39,7 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
     defaultValues: { userPhone: userData?.phone ?? '', verifyCode: '' },
   });
 
+  // If another screen is on top, waits until the user returns, because `popTo` would close that one, too.
   const closeScreen = () =>
     runWhenScreenFocused(navigation, () =>
       navigation.popTo(isVerifying ? NAVIGATION_SCREENS.profileScreen : NAVIGATION_SCREENS.signIn),

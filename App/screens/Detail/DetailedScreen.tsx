@@ -25,14 +25,14 @@ const OfferScreen = lazyComponent(() => import('@rewards/screens/Offer'));
 
 /** Shows any ad, including offers. While the ad is loading, its cached version is shown. */
 export function DetailedScreen(props: Props) {
-  const [, backEnd] = getAdIdentity(props.route.params);
+  const [_id, backEnd] = getAdIdentity(props.route.params);
   return backEnd === 'rewards' ? <OfferScreen {...props} /> : <AdScreen {...props} />;
 }
 
 function AdScreen({ route: { params }, navigation }: Props) {
   const dispatch = useAppDispatch();
   const adIdentity = getAdIdentity(params);
-  const [, , isDraft] = adIdentity;
+  const [_id, _backEnd, isDraft] = adIdentity;
   const { itemDetail: ad, fetching } = useAppSelector((state) => AdDetailSelector(state, ...adIdentity));
   const { userInfo } = useAppSelector(UserInfoSelector);
   const isActing = useAppSelector(OwnerAdSelector).fetching;
@@ -58,11 +58,13 @@ function AdScreen({ route: { params }, navigation }: Props) {
       loadAd();
     });
   }, [isFocused, key]);
-  // While another screen is on top, ignore the failure: the ad is loaded again when the user returns.
+  // `hasFailed` only matters if there is still no ad. While another screen is on top, it stays false, because the ad is
+  // loaded again when the user returns.
   const handleLoadEnd = useEffectEvent(() => setFailed(isFocused));
+  const wasFetching = useRef(false);
   useEffect(() => {
-    // React runs the returned function once `fetching` is false. After a success, `ad` is set and `hasFailed` ignored.
-    if (fetching) return handleLoadEnd;
+    if (wasFetching.current && !fetching) handleLoadEnd();
+    wasFetching.current = fetching;
   }, [fetching]);
 
   if (ad && ad.zelNextCategory !== 'rewards') {

@@ -13,7 +13,7 @@ export function SubCategoryPickerRows({ search }: { search: SearchValues }) {
   const navigation = useNavigation();
   const categoryId = Number(search.im_cl_category);
   const path = getSubCategoryIdPath(search);
-  const { categoryName, subcategoryName } = useSearchCategoryNames(search);
+  const { categoryName, subcategoryName: names } = useSearchCategoryNames(search);
   const hasNextLevel = useAppSelector(
     (state) => !path.length || CreationChildrenSelector(state, [categoryId, ...path]),
   );
@@ -22,18 +22,19 @@ export function SubCategoryPickerRows({ search }: { search: SearchValues }) {
     navigation.navigate(NAVIGATION_SCREENS.formSubCategoryListScreen, {
       index,
       isFilter: true,
+      // Loads the sub-categories of the last selected one, if it has any.
       shouldCallApi: hasNextLevel,
       categoryId,
       categoryName,
       subCategoryId: path,
-      subCategoryName: subcategoryName,
+      subCategoryName: names,
     });
   return Array.from({ length: levels }, (_, index) => (
     <FilterEmptyCardView
       // biome-ignore lint/suspicious/noArrayIndexKey: levels have no id and keep their order.
       key={index}
       title={levels === 1 ? t('adForm:subCategory') : t('adForm:subSection', { index: index + 1 })}
-      values={subcategoryName.slice(index, index + 1)}
+      values={names.slice(index, index + 1)}
       // A search in a showroom can't leave the showroom's category.
       disabled={isShowroomCategory(path[0])}
       onPress={() => open(index)}

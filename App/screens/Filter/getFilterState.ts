@@ -34,24 +34,25 @@ export const toIdList = (value: unknown): readonly Id[] =>
     .filter((id) => id !== '' && id !== 0);
 
 type TreeNode = OptionTree | string | undefined;
-const isBranch = (node: TreeNode): node is Exclude<OptionTree, readonly FilterOption[]> => isPlainObject(node);
-const getChildNode = (node: TreeNode, id: Id): TreeNode => (isBranch(node) ? node[id] : undefined);
+/** Whether the node is an object that maps ids to names or to other nodes. */
+const isKeyedById = (node: TreeNode): node is Exclude<OptionTree, readonly FilterOption[]> => isPlainObject(node);
+const getChildNode = (node: TreeNode, id: Id): TreeNode => (isKeyedById(node) ? node[id] : undefined);
 
 /** Converts a node of the option tree to a list. The node is a list of options, or an object that maps ids to names. */
 function toOptionList(node: TreeNode): readonly FilterOption[] {
-  if (isBranch(node))
+  if (isKeyedById(node))
     return Object.entries(node).flatMap(([id, name]) => (typeof name === 'string' ? { id, name } : []));
-  const isList = typeof node === 'object';
-  return isList ? node : [];
+  return Array.isArray(node) ? node : [];
 }
 
 /** Finds the options for the values selected in other filters, such as the models of the selected make. */
 function getDependentOptions(tree: OptionTree | undefined, rule: DependencyRule, search: SearchValues) {
-  const selectedIds = (rule.parentValues ?? []).flatMap(({ id }) =>
-    id === 'cl_category' ? getSubCategoryIdPath(search) : toIdList(search[id]),
+  // Each id leads one level down in the tree. A sub-category has several, a make or a model one.
+  const idPath = (rule.parentValues ?? []).flatMap(({ id: filterName }) =>
+    filterName === 'cl_category' ? getSubCategoryIdPath(search) : toIdList(search[filterName]),
   );
   let node: TreeNode = tree;
-  for (const id of selectedIds) node = getChildNode(node, id);
+  for (const id of idPath) node = getChildNode(node, id);
   // Some trees wrap the list in an object: `{ options: [...] }`.
   return toOptionList(getChildNode(node, 'options') ?? node);
 }

@@ -45,11 +45,15 @@ export function useFilters(search: SearchValues) {
   const isShowroom = source === 'showroom';
   // The other back ends send the models of all makes at once.
   const loadsModelsByMake = isShowroom || source === 'vehicles';
-  const chosenMake = loadsModelsByMake && getOnlySelectedId(isShowroom ? search.vehicle_make : search.vehicleMakes);
-  const chosenModel = chosenMake && getOnlySelectedId(isShowroom ? search.vehicle_make_model : search.vehicleModels);
+  const selectedMakes = isShowroom ? search.vehicle_make : search.vehicleMakes;
+  const selectedModels = isShowroom ? search.vehicle_make_model : search.vehicleModels;
+  const chosenMake = loadsModelsByMake ? getOnlySelectedId(selectedMakes) : undefined;
+  const chosenModel = chosenMake ? getOnlySelectedId(selectedModels) : undefined;
   const getSelectedLabel = (filterName: string) => {
     const entry = filterModel.filterOrder?.find(({ name }) => name === filterName);
-    return (entry && getFilterState(entry, filterModel.filterValues[filterName], search).labels[0]) ?? '';
+    if (!entry) return '';
+    const [label = ''] = getFilterState(entry, filterModel.filterValues[filterName], search).labels;
+    return label;
   };
   const loadModels = (make: string) => {
     if (!isShowroom) return store.dispatch(getZelNextCarOptionsRequestByName(make));

@@ -3,6 +3,7 @@ import type { OptionDependent } from '@/services/records/options';
 import { commaSeparatedString, removeComma } from '@/services/sharedHelpers';
 import { normalizeNumberInput } from '@/utils/ValueHelpers';
 
+const MIN_AMOUNT = 1;
 const LIMITS = { Cash: 9_999_999_999, other: 1000 };
 
 const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash : LIMITS.other);
@@ -10,14 +11,18 @@ const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash 
 export const getAmountFieldLabel = ({ translation, label = '' }: OptionDependent) =>
   optionName({ name: label, translation });
 
-/** Returns the translation key of the error message, or undefined if the amount is valid. */
+/**
+ * Returns the error message, as a translation key and the number that the text contains. Undefined if the amount is
+ * valid.
+ */
 export function validateAmount(amountField: OptionDependent, input: string) {
   const text = (removeComma(normalizeNumberInput(input)) ?? '').trim();
   const amount = Number(text);
   if (!input) return { key: 'formOptionList:requiredField' };
   if (!text || Number.isNaN(amount) || amount < 0) return { key: 'formValidation:invalidFormat' };
-  // The message says that the value must be greater than 0.
-  if (amount < 1) return { key: 'formValidation:engineSizeError' };
+  // In spite of its key, this message fits any number: "Value must be greater than 0."
+  const tooSmall = { key: 'formValidation:engineSizeError' };
+  if (amount < MIN_AMOUNT) return tooSmall;
   const limit = limitOf(amountField);
   return amount > limit ? { key: 'formValidation:maxValue', number: commaSeparatedString(String(limit)) } : undefined;
 }

@@ -39,9 +39,10 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
     if (!option) return selectedValues.find(({ id }) => String(id) === String(selectedId));
     const entry = { id: option.id, value: getFormOptionName(option), label: title, field: key };
     if (!requiresAmount(option)) return entry;
-    const { name, suffix } = option.dependent;
+    const { dependent: amountField } = option;
+    const { name, suffix } = amountField;
     const value = removeComma(amounts[String(selectedId)]) ?? '';
-    return { ...entry, dependent: { label: getAmountFieldLabel(option.dependent), name, value, suffix } };
+    return { ...entry, dependent: { label: getAmountFieldLabel(amountField), name, value, suffix } };
   };
 
   /** Returns the selected options in the format that the previous screen has asked for. */
@@ -50,6 +51,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
     if (!first) return null;
     if (fromDetail) return { id: first.id, name: first.value };
     if (returnObj) return toSelectedOptionsValue(entries, isMulti);
+    // `isConversion` is false for values that only contain ids.
     return { isConversion: false, isMulti, dataArray: entries.map(({ id }) => id) };
   };
 
@@ -74,7 +76,7 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
       renderDetails={(option) =>
         requiresAmount(option) && (
           <AmountInput
-            dependent={option.dependent}
+            amountField={option.dependent}
             amount={amounts[option.id] ?? ''}
             showsError={showsErrors}
             onChange={(typed) => setAmounts({ ...amounts, [option.id]: typed })}
@@ -87,26 +89,26 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
 }
 
 type AmountProps = {
-  dependent: OptionDependent;
+  amountField: OptionDependent;
   amount: string;
   showsError: boolean;
   onChange: (amount: string) => void;
 };
 
-function AmountInput({ dependent, amount, showsError, onChange }: AmountProps) {
+function AmountInput({ amountField, amount, showsError, onChange }: AmountProps) {
   const { IconView } = useInputRightComponent();
-  const error = showsError ? validateAmount(dependent, amount) : undefined;
+  const error = showsError ? validateAmount(amountField, amount) : undefined;
   return (
     <PaperInput
       mainContainerProps={Alignment.PHlarge}
       error={error && t(error.key, { number: error.number })}
-      label={getAmountFieldLabel(dependent)}
+      label={getAmountFieldLabel(amountField)}
       value={formatNumberInput(amount)}
       keyboardType="decimal-pad"
       inputMode="decimal"
       returnKeyType="done"
       autoComplete="off"
-      right={<IconView rightText={dependent.suffix} />}
+      right={<IconView rightText={amountField.suffix} />}
       onChangeText={(text) => {
         const newText = formatNumberInput(text);
         if (newText !== undefined) onChange(newText);

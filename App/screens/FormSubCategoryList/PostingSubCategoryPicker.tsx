@@ -12,31 +12,35 @@ import { toSubCategoryOptions } from './subCategoryOptions';
 
 /** One step of selecting the new ad's sub-category: shows one level of the category tree. */
 export function PostingSubCategoryPicker({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
-  const { categoryId, categoryName, index = 0, subCategoryId: path = [], subCategoryName: names = [] } = params;
-  const parentIds = path.slice(0, index);
+  const { categoryId, categoryName, index: level = 0 } = params;
+  const { subCategoryId: currentIds = [], subCategoryName: currentNames = [] } = params;
+  const parentIds = currentIds.slice(0, level);
+  const parentNames = currentNames.slice(0, level);
+  const currentId = currentIds[level];
   const { subCategories } = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
   const options = toSubCategoryOptions(subCategories, categoryId, parentIds.at(-1));
   const { check, isChecking } = usePostingPermissionCheck();
 
   const submit = ([selectedId]: readonly Id[]) => {
     const option = options.find(({ id }) => id === selectedId);
-    if (!option || option.id === path[index]) return navigation.goBack();
-    const subcategoryId = [...parentIds, option.id];
+    if (!option || option.id === currentId) return navigation.goBack();
+    const newIds = [...parentIds, option.id];
+    const newNames = [...parentNames, optionName(option)];
     const saveSelection = () => {
-      setSellFlowParams(navigation, { subcategoryId, subcategoryName: [...names.slice(0, index), optionName(option)] });
+      setSellFlowParams(navigation, { subcategoryId: newIds, subcategoryName: newNames });
       navigation.goBack();
     };
     // The permission to post a property depends on the property type. That is selected on the second level, so there is
     // nothing to check on the first one.
-    if (isPropertyCategory(categoryId) && index === 0) saveSelection();
-    else check(categoryId, subcategoryId, saveSelection);
+    if (isPropertyCategory(categoryId) && level === 0) saveSelection();
+    else check(categoryId, newIds, saveSelection);
   };
   return (
     <>
       <OptionPicker
-        title={index ? names[index - 1] : categoryName}
+        title={parentNames.at(-1) ?? categoryName}
         options={options}
-        selectedValues={path.slice(index, index + 1)}
+        selectedValues={currentId === undefined ? [] : [currentId]}
         isRequired
         onDone={submit}
       />

@@ -11,15 +11,18 @@ import { CategoryActions } from '@/store/categories/slice';
 import { CreationSubCategorySelector } from '@/store/categories/treeSelectors';
 import { toSubCategoryOptions } from './subCategoryOptions';
 
+/** One step of selecting the sub-category of a search: shows one level of the category tree. */
 export function SearchSubCategoryPicker({ navigation, route: { params } }: ScreenProps<'FormSubCategoryListScreen'>) {
-  const { categoryId, categoryName, index = 0, shouldCallApi } = params;
-  const { subCategoryId: path = [], subCategoryName: names = [] } = params;
-  const parentIds = path.slice(0, index);
+  const { categoryId, categoryName, index: level = 0, shouldCallApi } = params;
+  const { subCategoryId: currentIds = [], subCategoryName: currentNames = [] } = params;
+  const parentIds = currentIds.slice(0, level);
+  const parentName = currentNames.slice(0, level).at(-1);
+  const currentId = currentIds[level];
   const dispatch = useAppDispatch();
   const loaded = useAppSelector((state) => SubCategorySelector(state, categoryId, parentIds));
   const tree = useAppSelector((state) => CreationSubCategorySelector(state, [categoryId, ...parentIds]));
 
-  const lastId = path.at(-1);
+  const lastId = currentIds.at(-1);
   useEffect(() => {
     if (shouldCallApi && !isShowroomCategory(lastId))
       dispatch(CategoryActions.getSubCategory(lastId ?? categoryId, categoryId));
@@ -27,13 +30,13 @@ export function SearchSubCategoryPicker({ navigation, route: { params } }: Scree
 
   // Until the server has returned this level's sub-categories, show those from the category tree, which was loaded when
   // the app started.
-  const level = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
-  const options = toSubCategoryOptions(level, categoryId, parentIds.at(-1));
+  const subCategories = loaded.subCategories.length ? loaded.subCategories : tree.subCategories;
+  const options = toSubCategoryOptions(subCategories, categoryId, parentIds.at(-1));
 
   const submit = ([selectedId]: readonly Id[]) =>
     goBackAndUpdateFilters({ navigation }, ({ searchValues: { pricesort, createsort, keyword, isDorarOnly } }) => {
       const cl_category = selectedId ? [...parentIds, selectedId] : parentIds;
-      if (cl_category.join() === path.join()) return {};
+      if (cl_category.join() === currentIds.join()) return {};
       if (Number(categoryId) === CATEGORIES_IDS.ZelloraRewards) {
         const [categoryIds, subCategoryIds] = cl_category;
         return {
@@ -45,9 +48,9 @@ export function SearchSubCategoryPicker({ navigation, route: { params } }: Scree
     });
   return (
     <OptionPicker
-      title={index ? names[index - 1] : categoryName}
+      title={parentName ?? categoryName}
       options={options}
-      selectedValues={path.slice(index, index + 1)}
+      selectedValues={currentId === undefined ? [] : [currentId]}
       loading={loaded.subCategoryFetching}
       onDone={submit}
     />

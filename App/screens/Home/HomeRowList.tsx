@@ -12,6 +12,7 @@ import { HomeRow } from './HomeRow';
 type Scroll = Pick<ReturnType<typeof useAnimatedScrollView>, 'scrollRef' | 'scrollOffset'>;
 
 type Props = Scroll & {
+  /** Whether there are no ads in any section, usually because they failed to load. */
   isEmpty: boolean;
   error?: string;
   onRetry: () => void;
@@ -21,12 +22,11 @@ type Props = Scroll & {
 export const HomeRowList = memo(function HomeRowList({ isEmpty, error, onRetry, ...scroll }: Props) {
   const { homeAdItems } = useAppSelector(HomeAdCountSelector);
   const { filteringList } = useAppSelector(HomeSectionSelector);
-  const sections = filteringList.filter(
-    ({ key, isActive }) => isActive && !isEmpty && (key === RECENTLY_VIEWED_KEY || (homeAdItems[key] ?? 0) > 0),
-  );
+  const hasAds = (key: string) => key === RECENTLY_VIEWED_KEY || (homeAdItems[key] ?? 0) > 0;
+  const sections = isEmpty ? [] : filteringList.filter(({ key, isActive }) => isActive && hasAds(key));
+  // The rows are rendered one after another. Until then, an empty view below them reserves `ROW_HEIGHT` for each.
   const renderedCount = useProgressiveRenderCount(sections.length);
   const hasRecentlyViewed = sections.some(({ key }) => key === RECENTLY_VIEWED_KEY);
-  // Before the row is rendered, the list reserves `ROW_HEIGHT` for it.
   const keepScrollPosition = useStableScrollPosition(scroll, hasRecentlyViewed ? ROW_HEIGHT : 0);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;

@@ -17,24 +17,28 @@ type ActiveProps = {
   onMove: (offset: -1 | 1) => void;
 };
 
-/** A section that is shown on the home screen. It can be dragged, and a tap on its handle moves it up. */
+/** A section that is shown on the home screen, with buttons that remove it and move it up. */
 export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: ActiveProps) {
   const { title, onDeactivate, onMove } = props;
   const styles = useStyle();
   const { color } = styles.activeTitle;
+  // The first section can't be removed or moved, so its buttons are left out.
+  const isFirstSection = !onDeactivate;
   return (
     <View style={[styles.card, styles.active]}>
-      {onDeactivate ? (
+      {isFirstSection ? (
+        <View style={styles.end} />
+      ) : (
         <Touchable aria-label={`${t('common:remove')}: ${title}`} onPress={onDeactivate} style={styles.end}>
           <Glyph name="remove-outline" iconType={ICON_TYPES.Ionicons} color={color} />
         </Touchable>
-      ) : (
-        <View style={styles.end} />
       )}
       <TextDefault link medium numberOfLines={2} style={[styles.title, styles.activeTitle]}>
         {title}
       </TextDefault>
-      {onDeactivate ? (
+      {isFirstSection ? (
+        <View style={styles.end} />
+      ) : (
         <Touchable
           aria-label={`${t('spoken:moveUp')}: ${title}`}
           onPress={() => onMove(-1)}
@@ -44,8 +48,6 @@ export const HomeSectionActiveCard = memo(function HomeSectionActiveCard(props: 
         >
           <Glyph name="drag-handle" iconType={ICON_TYPES.MaterialIcons} color={color} />
         </Touchable>
-      ) : (
-        <View style={styles.end} />
       )}
     </View>
   );

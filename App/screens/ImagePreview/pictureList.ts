@@ -1,7 +1,11 @@
 import type { FormFile } from '@/services/records/posting';
 
-/** Uploaded pictures have an id and a URL, new ones the URI of a local file. */
-export const getPictureUri = ({ id, url, uri }: FormFile) => (id && url ? url : (uri ?? url ?? ''));
+/** Returns the URL of an uploaded picture, or the URI of a new picture's local file. */
+export function getPictureUri({ id, url, uri }: FormFile) {
+  if (id && url) return url;
+  // Some uploaded pictures have a URL, but no id.
+  return uri ?? url ?? '';
+}
 export const getPictureKey = (picture: FormFile) => String(picture.id || getPictureUri(picture));
 
 /** Returns the list without the removed picture, and the picture to show next. */

@@ -25,24 +25,30 @@ export interface MenuRow {
   badge?: number;
 }
 
+const arrowIcon = { iconType: ICON_TYPES.Custom, iconName: 'arrow_right' };
+
 export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const { colors } = useTheme();
   const styles = useStyle();
   // Ignores a second tap within half a second. Not used for switches, because the user may want to switch back quickly.
   const runDebounced = useDebounce((action: () => void) => action(), 500);
-  return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, hasArrow, badge }) => (
-    <Fragment key={text}>
-      <SettingCardView
-        title={t(text)}
-        leftIcon={{ iconType, iconName: icon, iconColor: color ?? colors.lightFontColor }}
-        toggle={checked === undefined ? undefined : { check: checked, onChange: action }}
-        rightIcon={hasArrow ? { iconType: ICON_TYPES.Custom } : undefined}
-        badgeCount={badge ? String(badge) : ''}
-        action={checked === undefined ? () => runDebounced(action) : action}
-      />
-      <View style={styles.line} />
-    </Fragment>
-  ));
+  return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, hasArrow, badge }) => {
+    const hasSwitch = checked !== undefined;
+    return (
+      <Fragment key={text}>
+        <SettingCardView
+          title={t(text)}
+          leftIcon={{ iconType, iconName: icon, iconColor: color ?? colors.lightFontColor }}
+          rightIcon={hasArrow ? arrowIcon : undefined}
+          badgeCount={badge ? String(badge) : ''}
+          toggle={hasSwitch ? { check: checked, onChange: action } : undefined}
+          // A tap next to the switch also toggles it.
+          action={hasSwitch ? action : () => runDebounced(action)}
+        />
+        <View style={styles.line} />
+      </Fragment>
+    );
+  });
 }
 
 export const MenuScreen = ({ header, children }: { header: SimpleHeaderProps; children: ReactNode }) => (

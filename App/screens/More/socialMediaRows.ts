@@ -7,8 +7,9 @@ import { openAppLink } from '@/utils/linkOpeners';
 import type { MenuRow } from './MenuRows';
 
 /** Opens the social network's app, or its web page if the app isn't installed. */
-const createOpenAction = (appLink: string, webUrl: string) => () =>
+const openSocialNetwork = (appLink: string, webUrl: string) => {
   void openAppLink(appLink, showAlertAsFlashMessage, webUrl);
+};
 
 export const socialMediaRows: readonly MenuRow[] = [
   {
@@ -16,29 +17,29 @@ export const socialMediaRows: readonly MenuRow[] = [
     icon: 'logo-facebook',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.fbColor,
-    action: createOpenAction(
-      `fb://${__ANDROID__ ? 'page' : 'profile'}/${FACEBOOK_PAGE_ID}`,
-      `https://www.facebook.com/${FACEBOOK_PAGE_ID}`,
-    ),
+    action: () =>
+      openSocialNetwork(
+        `fb://${__ANDROID__ ? 'page' : 'profile'}/${FACEBOOK_PAGE_ID}`,
+        `https://www.facebook.com/${FACEBOOK_PAGE_ID}`,
+      ),
   },
   {
     text: 'social:twitter',
     icon: 'logo-twitter',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.twitterBlue,
-    action: createOpenAction(
-      `twitter://user?screen_name=${TWITTER_USERNAME}`,
-      `https://twitter.com/${TWITTER_USERNAME}`,
-    ),
+    action: () =>
+      openSocialNetwork(`twitter://user?screen_name=${TWITTER_USERNAME}`, `https://twitter.com/${TWITTER_USERNAME}`),
   },
   {
     text: 'social:instagram',
     icon: 'logo-instagram',
     iconType: ICON_TYPES.Ionicons,
     color: COLORS.primaryOrange,
-    action: createOpenAction(
-      `instagram://user?username=${INSTAGRAM_USERNAME}`,
-      `https://www.instagram.com/${INSTAGRAM_USERNAME}`,
-    ),
+    action: () =>
+      openSocialNetwork(
+        `instagram://user?username=${INSTAGRAM_USERNAME}`,
+        `https://www.instagram.com/${INSTAGRAM_USERNAME}`,
+      ),
   },
 ];

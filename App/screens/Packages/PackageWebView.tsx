@@ -41,7 +41,8 @@ export default function PackageWebView({ navigation, route: { key, params = {} }
   const [loadSummary] = useLazyGetDashboardSummaryQuery();
   useSoftInputKeyboardDisable();
 
-  const title = t(fromSubscription ? 'subscribe' : isPublish ? 'payToPublish' : 'payToPromote');
+  const adTitle = isPublish ? 'payToPublish' : 'payToPromote';
+  const title = t(fromSubscription ? 'subscribe' : adTitle);
 
   const openNextScreen = (isPaid: boolean) => {
     const isScreenOpen = navigation.getState().routes.some((route) => route.key === key);

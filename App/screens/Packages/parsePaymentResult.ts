@@ -18,6 +18,7 @@ const STRINGS_BRACES_AND_LINE_BREAKS = /"(?:[^"\\\n\r]|\\.)*"|[{}\n\r\u2028\u202
 /** Parses the JSON object that begins at `start`. Returns undefined if it is invalid or contains a line break. */
 function parseObjectAt(text: string, start: number): unknown {
   const rest = text.slice(start, start + MAX_RESULT_LENGTH);
+  // Find the closing brace. Strings are matched as a whole, so that the braces inside them aren't counted.
   let openBraces = 0;
   for (const { 0: token, index } of rest.matchAll(STRINGS_BRACES_AND_LINE_BREAKS)) {
     const isLineBreak = /^\s/.test(token);

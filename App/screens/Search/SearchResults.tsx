@@ -39,6 +39,11 @@ export const SearchResults = memo(function SearchResults(props: SearchResultsPro
   return isReward ? <SearchResultsReward {...props} /> : <AdResults {...props} />;
 });
 
+function getSortFilterType(category: number) {
+  if (category === CATEGORIES_IDS.Jobs) return SortFilterType.jobs;
+  return category === CATEGORIES_IDS.JobSeeker ? SortFilterType.jobsSeeker : SortFilterType.ads;
+}
+
 function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch }: SearchResultsProps) {
   const navigation = useNavigation();
   const { key: source } = useRoute();
@@ -59,8 +64,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
   const lastSubCategoryId = Number(path.at(-1));
   const isCars = isCarSearch(values);
   const isShowRoom = isShowroomCategory(path[0]);
-  const isJobs = category === CATEGORIES_IDS.Jobs;
-  const isJobSeekers = category === CATEGORIES_IDS.JobSeeker;
+  const sortFilterType = getSortFilterType(category);
   const showSoldFilter = SOLD_FILTER_IDS.includes(category);
 
   const updateSearch = (changes: Partial<SearchValues>) =>
@@ -88,7 +92,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
       count={results.isCountKnown ? results.count : undefined}
       listType={listType}
       showHeader={results.isActive}
-      hideSorting={(isJobs || isJobSeekers) && !canSortByDate}
+      hideSorting={sortFilterType !== SortFilterType.ads && !canSortByDate}
       toggleModal={toggleSortingModal}
       changeListType={changeListType}
       filterAction={openFilters}
@@ -122,7 +126,7 @@ function AdResults({ searchValues, categoryName, subcategoryName, isGlobalSearch
         <ResultSortView
           visible={isSorting}
           selectedSort={selectedSort}
-          sortFilterType={isJobs ? SortFilterType.jobs : isJobSeekers ? SortFilterType.jobsSeeker : SortFilterType.ads}
+          sortFilterType={sortFilterType}
           zelNextCategory={isCars ? ZEL_NEXT_CATEGORIES.Vehicles : ''}
           selectSort={selectSort}
         />

@@ -1,4 +1,4 @@
-import { PriceSort, SORT_FILTERS } from '@/config/FilterConstants';
+import { PriceSort } from '@/config/FilterConstants';
 import { DEFAULT_SORT_NEXT } from '@/config/VehiclesConstants';
 import { isCarSearch, type SearchValues } from '@/store/search/searchValues';
 
@@ -8,30 +8,44 @@ export interface SortChoice {
   search: SearchValues | undefined;
 }
 
-const [MOST_RECENT, CHEAPEST, MOST_EXPENSIVE, BY_DATE] = SORT_FILTERS.map(({ key }) => key);
+// The keys of the options in `SORT_FILTERS`.
+const MOST_RECENT = 0;
+const CHEAPEST = 1;
+const MOST_EXPENSIVE = 2;
+const BY_CREATION_DATE = 3;
 
+/** Returns the search parameters of a sort option. */
 function toSortValues(key: number, isCars: boolean): Pick<SearchValues, 'pricesort' | 'createsort'> {
-  if (key === CHEAPEST) return { pricesort: PriceSort.lowToHigh };
-  if (key === MOST_EXPENSIVE) return { pricesort: PriceSort.HighToLow };
-  // For other ads, "most recent" is the default order and needs no parameter.
-  const isCarsMostRecent = key === MOST_RECENT && isCars;
-  return key === BY_DATE || isCarsMostRecent ? { createsort: 'desc' } : {};
+  switch (key) {
+    case CHEAPEST:
+      return { pricesort: PriceSort.lowToHigh };
+    case MOST_EXPENSIVE:
+      return { pricesort: PriceSort.HighToLow };
+    case BY_CREATION_DATE:
+      return { createsort: 'desc' };
+    case MOST_RECENT:
+      // For other ads than cars, this is the default order, which needs no parameter.
+      return isCars ? { createsort: 'desc' } : {};
+    default:
+      return {};
+  }
 }
 
 /** Returns the key of the active sort option. Cars have a different default than other ads. */
 export function getActiveSortKey(search: SearchValues, choice: SortChoice | undefined): number {
   const isCars = isCarSearch(search);
-  const defaultKey = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT!;
+  const defaultKey = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT;
   // Only cars have the option "default". If the user then searches for other ads, their default applies.
   if (choice) return choice.key === DEFAULT_SORT_NEXT.key ? defaultKey : choice.key;
-  if (search.pricesort) return search.pricesort === PriceSort.lowToHigh ? CHEAPEST! : MOST_EXPENSIVE!;
+  if (search.pricesort) return search.pricesort === PriceSort.lowToHigh ? CHEAPEST : MOST_EXPENSIVE;
   if (!search.createsort) return defaultKey;
-  return isCars ? MOST_RECENT! : BY_DATE!;
+  // Cars have both options, which sort them in the same way.
+  return isCars ? MOST_RECENT : BY_CREATION_DATE;
 }
 
 /**
  * Adds the selected sort option to a search. `isSameSearch` is false if the search has changed since the user selected
- * the option. `show_pined` lists promoted ads first.
+ * the option.
  */
 export function applySortChoice(
   search: SearchValues,
@@ -40,12 +54,14 @@ export function applySortChoice(
 ): SearchValues {
   if (!choice) return search;
   const isCars = isCarSearch(search);
-  const isPromotedFirst = !isSameSearch || (choice.key === MOST_RECENT && !isCars);
+  // Promoted ads come first in the default order, and whenever the search has changed since the user selected another.
+  const isDefaultOrder = choice.key === MOST_RECENT && !isCars;
+  const showsPromotedFirst = isDefaultOrder || !isSameSearch;
   return {
     ...search,
     pricesort: undefined,
     createsort: undefined,
-    show_pined: isPromotedFirst ? '1' : undefined,
+    show_pined: showsPromotedFirst ? '1' : undefined,
     ...toSortValues(choice.key, isCars),
   };
 }

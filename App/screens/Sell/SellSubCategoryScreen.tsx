@@ -24,8 +24,8 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
   const { check, isChecking } = usePostingPermissionCheck();
   const offerCheck = useOfferPostingPermissionCheck();
 
-  // If the user selects a child of an expanded sub-category, `id` and `name` contain both levels.
-  const selectSubCategory = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
+  // Creates the press handler of a row. For a child of an expanded sub-category, `id` and `name` contain both levels.
+  const createPressHandler = useThrottle((id: Id | [Id, Id], name: string | [string, string]) => {
     const subcategoryId = [...subCategoryId, id].flat();
     const ad = { categoryId, categoryName, subcategoryId, subcategoryName: [...subCategoryName, name].flat() };
     const openForm = () => {
@@ -48,7 +48,7 @@ export default function SellSubCategoryScreen({ navigation, route }: ScreenProps
           showCount={false}
           hideTopRow
           fetching={fetching}
-          navigate={selectSubCategory}
+          navigate={createPressHandler}
         />
       </ScrollView>
     </ScreenLayout>

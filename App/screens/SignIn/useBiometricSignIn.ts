@@ -15,7 +15,9 @@ const SUPPORTED_KINDS: readonly (BiometryKind | undefined)[] = ['TouchID', 'Fing
 
 async function hasBiometrics() {
   try {
-    return (await secureStorage.canUseBiometry()) || SUPPORTED_KINDS.includes(await secureStorage.biometryKind());
+    if (await secureStorage.canUseBiometry()) return true;
+    // On Android, `canUseBiometry` is always false, so ask for the kind of sensor instead.
+    return SUPPORTED_KINDS.includes(await secureStorage.biometryKind());
   } catch {
     return false;
   }

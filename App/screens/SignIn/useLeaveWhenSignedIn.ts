@@ -30,7 +30,8 @@ export function useLeaveWhenSignedIn() {
       loadMyAds();
       return navigation.navigate(home, { screen: myAds, params: { screen: previousScreen } }, { pop: true });
     }
-    // The action that the user started before signing in, such as saving an ad.
+    // The action that the user started before signing in, such as saving an ad. Take it before closing the screen,
+    // because the listener below discards it then.
     const pendingAction = consumeSignInCallback();
     navigation.pop();
     pendingAction?.();

@@ -77,6 +77,7 @@ export function useSignInHook(setFocus: (field: keyof SignInValues) => void) {
     showForgetAction,
     /** Opens the sign-up screen. */
     navigateToLogin: () => navigation.navigate(NAVIGATION_SCREENS.signUpScreen),
+    /** Creates the press handler of a link. */
     openLinkAction: (url: string) => () => openLink(url, showAlertAsFlashMessage),
   };
 }

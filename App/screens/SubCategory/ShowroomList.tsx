@@ -13,10 +13,10 @@ type Showroom = ReturnType<typeof ShowroomSelector>['showrooms'][number];
 type Props = {
   showrooms: readonly Showroom[];
   isLoading: boolean;
-  navigate: ReturnType<typeof useCreateRowPressHandler>;
+  createPressHandler: ReturnType<typeof useCreateRowPressHandler>;
 };
 
-export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
+export function ShowroomList({ showrooms, isLoading, createPressHandler }: Props) {
   if (isLoading) return <SkeletonPlaceholder>{SHADOW_RESULTS}</SkeletonPlaceholder>;
   if (!showrooms.length) return <EmptyView />;
   return (
@@ -29,7 +29,7 @@ export function ShowroomList({ showrooms, isLoading, navigate }: Props) {
             key={id}
             title={title}
             cover_picture={getCoverPicture(showroom)}
-            onTapped={navigate(id, title, hasChildren, { showroomData: toShowroomData(showroom) })}
+            onTapped={createPressHandler(id, title, hasChildren, { showroomData: toShowroomData(showroom) })}
           />
         );
       })}

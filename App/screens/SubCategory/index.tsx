@@ -58,7 +58,9 @@ function LevelPage({ level, hasTopRow }: { level: CategoryLevel; hasTopRow: bool
   const renderContent = () => {
     if (list.error) return <EmptyView error={list.error} onRetry={() => list.load()} />;
     if (isShowroomCategory(path.at(-1)))
-      return <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} navigate={createRowHandler} />;
+      return (
+        <ShowroomList showrooms={list.showrooms} isLoading={list.isLoading} createPressHandler={createRowHandler} />
+      );
     return (
       <SubCategoryList
         categoryId={categoryId}

@@ -101,15 +101,13 @@ export function toJobPageModel(ad: MainSiteAdDetail, viewer: ViewingUser): AdPag
   };
 }
 
-/**
- * Returns how users can apply for a job. The "apply" link always opens the ad's web page. `application_url` is never
- * opened: it only decides whether ads with an email address also have the link.
- */
-function getApplyContacts({ email_address, application_url, url = '' }: MainSiteAdDetail): readonly AdContactOption[] {
+/** Returns how users can apply for a job: by email, or on the ad's web page. */
+function getApplyContacts(ad: MainSiteAdDetail): readonly AdContactOption[] {
+  const { email_address: email, application_url: employerPage, url: adPage = '' } = ad;
   const contacts: AdContactOption[] = [];
-  if (email_address) contacts.push({ medium: 'email', targets: [email_address] });
-  if (application_url || (!email_address && url))
-    contacts.push({ medium: 'apply', targets: toUniqueNonEmptyStrings(url) });
+  if (email) contacts.push({ medium: 'email', targets: [email] });
+  // The ad's page is opened even if the employer has entered a page of their own.
+  if (employerPage || (!email && adPage)) contacts.push({ medium: 'apply', targets: toUniqueNonEmptyStrings(adPage) });
   return contacts;
 }
 
