@@ -106,7 +106,7 @@ const offerType = mandatoryPickerField('offerType', {
   getDependentValues: (form) => {
     const unusedFields = getUnusedPriceFields(getOfferType(form));
     if (hasNoPrice(form)) unusedFields.push('price');
-    return clearFields(...unusedFields)(form);
+    return Object.fromEntries(unusedFields.map((name) => [name, undefined]));
   },
 });
 
