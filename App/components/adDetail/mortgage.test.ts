@@ -11,8 +11,9 @@ test.each([
 });
 
 test('a price has no decimals, and a rate is clamped only when the user leaves the field', () => {
-  expect(['1234567', '1,234.', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(formatPriceInput)).toEqual([
+  expect(['1234567', '1,234.', '1,234.50', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(formatPriceInput)).toEqual([
     '1,234,567',
+    '1,234',
     '1,234',
     '1,234',
     '12,345',

@@ -14,8 +14,13 @@ export interface MortgageFormValues {
 const MIN_RATE = 1;
 const MAX_RATE = 100;
 
-/** Formats a typed price as a whole number with thousands separators. Returns `undefined` if it isn't a number. */
-export const formatPriceInput = (text: string) => formatNumberInput(normalizeNumberInput(text).replaceAll('.', ''));
+/**
+ * Formats a typed price with thousands separators and removes its decimals. Returns `undefined` if it isn't a number.
+ */
+export function formatPriceInput(text: string) {
+  const [wholeNumber] = formatNumberInput(normalizeNumberInput(text))?.split('.') ?? [];
+  return wholeNumber;
+}
 
 /** Converts Arabic-Indic digits to ASCII digits and a decimal comma to a point. Keeps incomplete input ("4."). */
 export const sanitizeRateInput = (text: string) => normalizeNumberInput(text).replace(',', '.');
