@@ -46,8 +46,9 @@ export function ScreenLayout({ header, hasBottomInset = false, missingData, busy
   );
 }
 
-const MissingDataView = ({ skeleton, ...emptyViewProps }: MissingData) =>
-  skeleton ? <SkeletonPlaceholder>{skeleton}</SkeletonPlaceholder> : <EmptyView {...emptyViewProps} />;
+function MissingDataView({ skeleton, ...emptyViewProps }: MissingData) {
+  return skeleton ? <SkeletonPlaceholder>{skeleton}</SkeletonPlaceholder> : <EmptyView {...emptyViewProps} />;
+}
 
 const useStyle = createStyleHook(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },

@@ -24,8 +24,9 @@ const FORM_CATEGORIES: Partial<Record<string, number>> = {
   [AdType.JOBSEEKER]: CATEGORIES_IDS.JobSeeker,
 };
 
-const navigate = <Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) =>
-  RootNavigation.dispatch(CommonActions.navigate(name, params));
+function navigate<Name extends 'SellStack' | 'PackageListScreen'>(name: Name, params: RootStackParams[Name]) {
+  return RootNavigation.dispatch(CommonActions.navigate(name, params));
+}
 
 function getPackagesType(type: string | undefined, backEnd: BackEndId, categoryId: unknown) {
   if (type === AdType.JOB) return PackagesType.JOB;

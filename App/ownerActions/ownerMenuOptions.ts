@@ -38,8 +38,9 @@ type OwnerMenuOption = MenuOption & { id: number };
 
 export type AdToDelete = Parameters<OwnerActionHandlers['deleteAction']>[0];
 
-export const logAdAction = (actionType: string, analytics: AnalyticsEventParams) =>
-  firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
+export function logAdAction(actionType: string, analytics: AnalyticsEventParams) {
+  return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
+}
 
 /**
  * Returns the menu options for the actions that the back end allows the owner. Selecting an option runs its action and

@@ -1,8 +1,9 @@
 import { AccessibilityInfo, type HostInstance, Platform } from 'react-native';
 
 /** Props that hide a view and its content from the screen reader of a phone. Browsers ignore them. */
-export const hideFromScreenReader = (isHidden = false) =>
-  isHidden && ({ accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' } as const);
+export function hideFromScreenReader(isHidden = false) {
+  return isHidden && ({ accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' } as const);
+}
 
 /**
  * Props that name a text field. On Android, TalkBack only reads the label of a field that shows no text and no

@@ -20,8 +20,9 @@ const PICTURES_WIDTH = 165;
 
 const joinWithComma = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
 
-const formatMileage = ({ km }: AdCardRecord) =>
-  km === undefined ? undefined : `${commaSeparatedString(String(km))}${t('common:kilometre').toLowerCase()}`;
+function formatMileage({ km }: AdCardRecord) {
+  return km === undefined ? undefined : `${commaSeparatedString(String(km))}${t('common:kilometre').toLowerCase()}`;
+}
 
 /** Wide card of an ad, with the pictures beside the texts. It shows more details than `AdCard`. */
 export const AdTableCard = memo(function AdTableCard(card: AdCardProps) {

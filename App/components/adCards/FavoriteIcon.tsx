@@ -34,8 +34,13 @@ type Props = {
  * back if the request fails. The button needs a `key` with the ad's ID: otherwise, a recycled list cell could show the
  * state of its previous ad.
  */
-export const FavoriteIcon = (props: Props) =>
-  props.categoryId === String(CATEGORIES_IDS.ZelloraRewards) ? <OfferHeart {...props} /> : <AdHeart {...props} />;
+export function FavoriteIcon(props: Props) {
+  return props.categoryId === String(CATEGORIES_IDS.ZelloraRewards) ? (
+    <OfferHeart {...props} />
+  ) : (
+    <AdHeart {...props} />
+  );
+}
 
 function AdHeart({ adId, categoryId = '', zelNextCategory = '', ...heart }: Props) {
   const dispatch = useAppDispatch();

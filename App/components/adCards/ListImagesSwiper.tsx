@@ -60,8 +60,9 @@ function GalleryPictures({ swipeAble = true, swiperImages = [], ...settings }: P
   );
 }
 
-const getUrl = (picture?: NonNullable<SharedProps['pictures']>[number]) =>
-  typeof picture === 'object' ? picture.url : picture;
+function getUrl(picture?: NonNullable<SharedProps['pictures']>[number]) {
+  return typeof picture === 'object' ? picture.url : picture;
+}
 
 type PicturesProps = SharedProps & {
   isSwipeable: boolean;

@@ -5,8 +5,9 @@ import type { AdListKind } from '@/config/CommonEnums';
 import { ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import type { AdCardRecord } from '@/services/records/adCards';
 
-export const isRewardsOffer = ({ categoryId, zelNextCategory }: AdCardRecord) =>
-  Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
+export function isRewardsOffer({ categoryId, zelNextCategory }: AdCardRecord) {
+  return Number(categoryId) === CATEGORIES_IDS.ZelloraRewards || zelNextCategory === ZEL_NEXT_CATEGORIES.Rewards;
+}
 
 /**
  * Returns fixed IDs for offers, jobs and job seekers, because the `categoryId` of their cards can be missing or

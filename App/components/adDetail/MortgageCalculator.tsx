@@ -28,8 +28,9 @@ type Option = { id: number; name: string };
 const OPTION_LISTS = { downPayment: MORTGAGE_PERCENTAGES, loanType: MORTGAGE_YEARS };
 type SelectField = keyof typeof OPTION_LISTS;
 
-const isOption = (value: unknown): value is Option =>
-  isPlainObject(value) && typeof value.id === 'number' && typeof value.name === 'string';
+function isOption(value: unknown): value is Option {
+  return isPlainObject(value) && typeof value.id === 'number' && typeof value.name === 'string';
+}
 
 /** 20 percent, and 10 years. `loanType` is the duration of the loan. */
 const DEFAULT_OPTIONS: Record<SelectField, Option> = {

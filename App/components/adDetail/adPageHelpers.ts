@@ -17,8 +17,9 @@ export function parseCoordinates(text = '') {
   return lat && lng ? { lat, lng } : undefined;
 }
 
-export const removeEmptyRows = (rows: readonly DetailTableRow[] = []) =>
-  rows.filter(({ value }) => toStringOrEmpty(value) !== '');
+export function removeEmptyRows(rows: readonly DetailTableRow[] = []) {
+  return rows.filter(({ value }) => toStringOrEmpty(value) !== '');
+}
 
 export const toUniqueNonEmptyStrings = (...texts: (string | undefined)[]) => [
   ...new Set(texts.map((text = '') => text.trim()).filter(Boolean)),

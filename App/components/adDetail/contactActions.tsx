@@ -117,8 +117,8 @@ function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
  * The contact buttons of an ad's page. If the seller has several phone numbers, a button calls `selectNumber` to let
  * the user choose one.
  */
-export const getContactActions = (ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) =>
-  ad.contacts.map(({ medium, label, targets }, id) => {
+export function getContactActions(ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) {
+  return ad.contacts.map(({ medium, label, targets }, id) => {
     const { image, icon, numberIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
     const action = () => {
       if (targets.length < 2) return contactSeller(ad, medium, targets[0]);
@@ -134,3 +134,4 @@ export const getContactActions = (ad: AdPageModel, selectNumber: (choices: reado
     };
     return { id, label: t(label ?? defaultLabel), customImage: image, icon, show: true, action };
   });
+}

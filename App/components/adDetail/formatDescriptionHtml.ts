@@ -16,10 +16,11 @@ const TOKENS = new RegExp(`${HTML_MARKUP}|(${PHONE_NUMBER})|(\\s+)(?=(${BLOCK_TA
  * Prepares the description of an ad for `HtmlText`. Wraps phone numbers in `<contact-detail>`, which hides them until
  * tapped. Turns line feeds into `<br>` unless a block-level tag follows or `breaksLines` is false.
  */
-export const formatDescriptionHtml = (html: string, breaksLines = true) =>
-  html.replace(TOKENS, (token, phone?: string, whitespace?: string, blockTag?: string) => {
+export function formatDescriptionHtml(html: string, breaksLines = true) {
+  return html.replace(TOKENS, (token, phone?: string, whitespace?: string, blockTag?: string) => {
     if (phone) return `<contact-detail contact='${phone}'>${phone}</contact-detail>`;
     if (!whitespace?.includes('\n')) return token;
     if (blockTag) return ' ';
     return breaksLines ? whitespace.replaceAll('\n', '<br>') : whitespace;
   });
+}

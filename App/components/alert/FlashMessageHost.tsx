@@ -6,8 +6,9 @@ const VISIBLE_MS = 4000;
 
 type VisibleMessage = { id: number; flash: FlashMessage };
 
-const getNextId = (previous: VisibleMessage | undefined, { message }: FlashMessage) =>
-  previous?.flash.message === message ? previous.id : (previous?.id ?? 0) + 1;
+function getNextId(previous: VisibleMessage | undefined, { message }: FlashMessage) {
+  return previous?.flash.message === message ? previous.id : (previous?.id ?? 0) + 1;
+}
 
 /**
  * Shows the latest flash message. A message with the same text as the visible one doesn't restart the animation, for

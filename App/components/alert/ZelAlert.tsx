@@ -44,10 +44,11 @@ const toClosedState = (state: AlertState): AlertState => ({
   onCancel: undefined,
 });
 
-const toNextState = (state: AlertState, options: AlertOptions): AlertState =>
-  state.visible && state.blockerAlert
+function toNextState(state: AlertState, options: AlertOptions): AlertState {
+  return state.visible && state.blockerAlert
     ? state
     : { title: state.title, rightBtnText: state.rightBtnText, ...options, visible: true };
+}
 
 export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextStyle }: Props) {
   const [state, setState] = useState<AlertState>(() => ({ visible: false, rightBtnText: t('alertZel:LOGIN') }));

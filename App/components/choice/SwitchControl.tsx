@@ -3,10 +3,11 @@ import { Settings, Switch, type SwitchProps } from 'react-native';
 import { __iOS__, isRTL } from '@/platform/flags';
 
 /** Whether the iPhone's language settings list Arabic before English. */
-const isArabicPhone = () =>
-  !!Settings.get('AppleLanguages')
+function isArabicPhone() {
+  return !!Settings.get('AppleLanguages')
     ?.find((language: string) => /^(ar|en)\b/.test(language))
     ?.startsWith('ar');
+}
 
 /**
  * iOS mirrors switches according to the language of the phone, not of the app. If the two differ in direction, a

@@ -8,11 +8,12 @@ type Option = { name?: string };
 const isOption = (value: unknown): value is Option => typeof value === 'object' && value !== null;
 
 /** Returns the names of the selected options. The form stores one option, or a list of them. */
-const getNames = (value: unknown) =>
-  [value]
+function getNames(value: unknown) {
+  return [value]
     .flat()
     .filter(isOption)
     .map(({ name }) => name ?? '');
+}
 
 /** A `FormButtonView` that shows the value of a form field. `onTapped` has to open a picker that updates the field. */
 export function HookFormButtonView<Form extends FieldValues>({

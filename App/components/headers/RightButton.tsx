@@ -41,8 +41,9 @@ export type RightButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const hasKey = <Table extends object>(table: Table, id: string): id is Extract<keyof Table, string> =>
-  Object.hasOwn(table, id);
+function hasKey<Table extends object>(table: Table, id: string): id is Extract<keyof Table, string> {
+  return Object.hasOwn(table, id);
+}
 
 /** The button at the end of a header. Renders nothing if `rightButtonText` isn't the ID of a button. */
 export const RightButton = memo(function RightButton(props: RightButtonProps) {

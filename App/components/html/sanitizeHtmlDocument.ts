@@ -28,8 +28,11 @@ type Nodes = NodeWithChildren['children'];
 const breakUpLongText = (text: string) => text.replace(/[ \t]{50,}/g, ' ').replace(/\S{500}/g, '$& ');
 
 /** Replaces the shorthand properties `text-decoration` and `background`, because the renderer would ignore them. */
-const expandShorthands = (style: string) =>
-  style.replace(/background\s*:/gi, 'background-color:').replace(/text-decoration\s*:/gi, 'text-decoration-line:');
+function expandShorthands(style: string) {
+  return style
+    .replace(/background\s*:/gi, 'background-color:')
+    .replace(/text-decoration\s*:/gi, 'text-decoration-line:');
+}
 
 /**
  * In the Arabic app, React Native swaps left and right. This function swaps them beforehand, so that the text is
@@ -46,8 +49,9 @@ function fixTextAlign(style: string) {
  * Elements with `display: none` have to be removed, because the renderer ignores this style for inline elements on
  * phones.
  */
-const isVisible = (node: Nodes[number]) =>
-  !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
+function isVisible(node: Nodes[number]) {
+  return !(isDomElement(node) && /display\s*:\s*none/i.test(node.attribs.style ?? ''));
+}
 
 const TAG_REPLACEMENTS = { caption: 'div', center: 'div', fieldset: 'div', label: 'span', legend: 'div' };
 

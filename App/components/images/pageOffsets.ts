@@ -13,5 +13,6 @@ export function getPageAtOffset(offset: number, width: number, pages: number) {
 }
 
 /** Returns the scroll offset of a page, which is counted from 1 in reading direction. */
-export const getPageOffset = (page: number, width: number, pages: number) =>
-  width * (isRTL ? pages - page : page - 1) - getRTLScrollCorrection(width * (pages - 1));
+export function getPageOffset(page: number, width: number, pages: number) {
+  return width * (isRTL ? pages - page : page - 1) - getRTLScrollCorrection(width * (pages - 1));
+}

@@ -5,8 +5,9 @@ type Placement = { align: 'start' | 'end'; gap: number; rtl: boolean };
 
 const SCREEN_MARGIN = 8;
 
-const clampToScreen = (position: number, length: number, screenLength: number) =>
-  Math.max(SCREEN_MARGIN, Math.min(position, screenLength - length - SCREEN_MARGIN));
+function clampToScreen(position: number, length: number, screenLength: number) {
+  return Math.max(SCREEN_MARGIN, Math.min(position, screenLength - length - SCREEN_MARGIN));
+}
 
 /** Returns the position of a popover: below its button, or above it if it only fits there. */
 export function getPopoverPosition(

@@ -160,12 +160,13 @@ const REVIEW = skeletonColumn(
 );
 export const REVIEW_LIST_SCR = skeletonColumn({}, ...repeatShapes(10, REVIEW));
 
-const createRewardCount = (margin: typeof Alignment.MBmedium) =>
-  skeletonRow(
+function createRewardCount(margin: typeof Alignment.MBmedium) {
+  return skeletonRow(
     { ...ALIGN_ITEMS_CENTER, ...margin },
     skeletonCircle(24),
     skeletonColumn({ gap: 4, ...Alignment.MLmedium }, skeletonBar(140, 16, 4), skeletonBar(40, 20, 4)),
   );
+}
 export const REWARDS_HISTORY_SCREEN = skeletonColumn(
   {},
   skeletonRow(

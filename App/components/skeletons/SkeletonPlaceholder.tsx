@@ -43,13 +43,14 @@ function getColoredLayout(layout: ReactElement, color: string) {
 }
 
 /** Views without children are blocks and get a background colour. All other views only get a border colour. */
-const colorBlocks = (shapes: ReactNode, color: string): ReactNode =>
-  Children.map(shapes, (shape) => {
+function colorBlocks(shapes: ReactNode, color: string): ReactNode {
+  return Children.map(shapes, (shape) => {
     if (!isValidElement<ViewProps>(shape)) return shape;
     const { style, children } = shape.props;
     return children
       ? cloneElement(shape, { style: [style, { borderColor: color }] }, colorBlocks(children, color))
       : cloneElement(shape, { style: [style, { backgroundColor: color }] });
   });
+}
 
 const styles = StyleSheet.create({ placeholder: { flexShrink: 1, overflow: 'hidden' } });

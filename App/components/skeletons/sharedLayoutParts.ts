@@ -92,8 +92,9 @@ export const PACKAGE_ROW = skeletonSpaceBetweenRow(
   skeletonBar(60, 15, 6, ALIGN_SELF_CENTER),
 );
 
-const createTwoLines = (firstWidth: number, secondWidth: number) =>
-  skeletonColumn({}, skeletonBar(firstWidth, 16, 4, { marginBottom: 4 }), skeletonBar(secondWidth, 16, 4));
+function createTwoLines(firstWidth: number, secondWidth: number) {
+  return skeletonColumn({}, skeletonBar(firstWidth, 16, 4, { marginBottom: 4 }), skeletonBar(secondWidth, 16, 4));
+}
 export const OFFER_CARD = skeletonColumn(
   { ...Alignment.MBmedium, ...Alignment.Pmedium },
   skeletonSpaceBetweenRow(Alignment.MBmedium, skeletonBar(100, 16, 4), skeletonBar(80, 16, 4)),
