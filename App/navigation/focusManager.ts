@@ -1,8 +1,8 @@
 import { runAfterInteractions } from '@/platform/interactions';
-import { lastPressed, moveScreenReaderFocus } from '@/platform/screenReader';
+import { lastPressedButton, moveScreenReaderFocus } from '@/platform/screenReader';
 
 /** The screens below the current one, and the button on each that opened the next one. */
-const openers: { screen?: string; button: typeof lastPressed.current }[] = [];
+const openers: { screen?: string; button: typeof lastPressedButton.current }[] = [];
 let currentScreen: string | undefined;
 
 /**
@@ -18,10 +18,10 @@ export const focusManager = {
       // Also removes the screens that were above this one.
       const [opener] = openers.splice(index);
       runAfterInteractions(() => moveScreenReaderFocus({ current: opener?.button }));
-    } else if (lastPressed.current) {
-      openers.push({ screen: currentScreen, button: lastPressed.current });
+    } else if (lastPressedButton.current) {
+      openers.push({ screen: currentScreen, button: lastPressedButton.current });
     }
     currentScreen = screen;
-    lastPressed.current = undefined;
+    lastPressedButton.current = undefined;
   },
 };

@@ -6,5 +6,5 @@ export const fontScaling = {
   /** The font scale that the user has set in the system, 1 by default. */
   scale: () => PixelRatio.getFontScale(),
   /** Limits a text's font scale in browsers. On phones, React Native does this itself, so `style` stays the same. */
-  within: (style: StyleProp<TextStyle>, _limits: Limits) => style,
+  applyLimits: (style: StyleProp<TextStyle>, _limits: Limits) => style,
 };

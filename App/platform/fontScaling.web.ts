@@ -10,7 +10,7 @@ export const fontScaling: typeof NativeFontScaling = {
     typeof document === 'undefined'
       ? 1
       : Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / DEFAULT_FONT_SIZE,
-  within(style, { allowFontScaling = true, maxFontSizeMultiplier }) {
+  applyLimits(style, { allowFontScaling = true, maxFontSizeMultiplier }) {
     const maxScale = allowFontScaling ? maxFontSizeMultiplier : 1;
     if (!maxScale || fontScaling.scale() <= maxScale) return style;
     const { fontSize = DEFAULT_FONT_SIZE, lineHeight } = StyleSheet.flatten(style) ?? {};

@@ -6,20 +6,21 @@ export function hideFromScreenReader(isHidden = false) {
 }
 
 /**
- * Props that name a text field. On Android, TalkBack only reads the label of a field that shows no text and no
- * placeholder, so the hint repeats it. The full stop is needed: TalkBack skips a hint that equals the label. Browsers
- * ignore the hint.
+ * Props that name a text field for screen readers. `shownText` is the text or the placeholder that the field shows, and
+ * `note` is read after the name.
  */
 export function getFieldNameProps(label: string | undefined, shownText: string | undefined, note?: string) {
+  // Android's screen reader doesn't read the label of a field that shows a text, so the hint repeats it. Without the full
+  // stop, the hint would be skipped, because it would equal the label.
   const repeatedLabel = Platform.OS === 'android' && shownText && label && `${label}.`;
   return { 'aria-label': label, accessibilityHint: [repeatedLabel, note].filter(Boolean).join(' ') || undefined };
 }
 
 /**
- * The button that was pressed last on the current screen. When a screen, menu or loading overlay closes, the screen reader
- * returns to the button that opened it.
+ * The button that was pressed last on the current screen. When a screen, menu or loading overlay closes, the screen
+ * reader returns to the button that opened it.
  */
-export const lastPressed: { current?: HostInstance } = {};
+export const lastPressedButton: { current?: HostInstance } = {};
 
 /** Moves the focus of the phone's screen reader, if it is on. */
 export async function moveScreenReaderFocus(target: { current?: HostInstance | null }) {

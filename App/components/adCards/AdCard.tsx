@@ -53,11 +53,13 @@ export const AdCard = memo(function AdCard(card: AdCardProps) {
 function Card(card: AdCardProps) {
   const styles = useStyle();
   const showsOfferDetails = isRewardsOffer(card) && !card.isFeaturedRowItem;
+  const picturesStyle = [styles.pictures, card.imgContainer];
   return (
+    // The frame also gets the styles of the pictures and their counter, because it draws the favourite button over them.
     <CardFrame
       card={card}
       style={[styles.card, card.cardStyle]}
-      picturesStyle={[styles.pictures, card.imgContainer]}
+      picturesStyle={picturesStyle}
       counterRowStyle={styles.counterRow}
     >
       <CardPictures
@@ -65,7 +67,7 @@ function Card(card: AdCardProps) {
         swipeAble={card.swipeAble ?? false}
         swiperWidth={card.swiperWidth}
         counterRowStyle={styles.counterRow}
-        style={[styles.pictures, card.imgContainer]}
+        style={picturesStyle}
       />
       <PromotedText labels={card.labels} />
       <View style={[styles.texts, card.textContainer]}>

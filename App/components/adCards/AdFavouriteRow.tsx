@@ -19,8 +19,8 @@ type Props = {
 };
 
 /** Strip at the bottom of a card's picture, with the number of pictures and the favourite button. */
-export const AdFavouriteRow = memo(function AdFavouriteRow({ id, pictureCount = 0, rowStyle, ...ad }: Props) {
-  const { showFavoriteIcon = true, zelNextCategory, isFavorite, adCategoryId } = ad;
+export const AdFavouriteRow = memo(function AdFavouriteRow(props: Props) {
+  const { id, adCategoryId, zelNextCategory, isFavorite, pictureCount = 0, rowStyle, showFavoriteIcon = true } = props;
   const hasFavoriteButton = showFavoriteIcon && id !== undefined;
   if (pictureCount < 2 && !hasFavoriteButton) return null;
   return (

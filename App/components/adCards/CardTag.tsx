@@ -17,10 +17,11 @@ type Props = {
 
 /** Tag for search results that tells whether a property for sale is ready to move in or off-plan. */
 export const CardTag = memo(function CardTag(props: Props) {
-  const { categoryname: backEnd, categoryId, isReadyToMove, isSearchResults = false } = props;
+  const { categoryname: backEndId, categoryId, isReadyToMove, isSearchResults = false } = props;
   const { t } = useTranslation('adForm');
   const styles = useStyle();
-  const isForSale = !!backEnd && isPropertyForSale(Number(categoryId));
+  // `isPropertyForSale` doesn't know the category IDs of the main site, whose ads have no `backEndId`.
+  const isForSale = !!backEndId && isPropertyForSale(Number(categoryId));
   if (!isSearchResults || !isForSale || isReadyToMove == null) return null;
   return (
     <View style={[styles.tag, props.containerStyles]}>

@@ -27,7 +27,7 @@ const MIN_HEIGHT = 283;
 export const HorizontalAdsRow = memo(function HorizontalAdsRow(props: Props) {
   const { data = [], title, fetching = false, additionalMinHeight = 0 } = props;
   const styles = useStyle();
-  if (!data.length) return fetching && <SkeletonPlaceholder>{HORIZONTAL_AD}</SkeletonPlaceholder>;
+  if (!data.length) return fetching ? <SkeletonPlaceholder>{HORIZONTAL_AD}</SkeletonPlaceholder> : null;
   return (
     <View style={[styles.row, { minHeight: MIN_HEIGHT + additionalMinHeight }]}>
       {!!title && (

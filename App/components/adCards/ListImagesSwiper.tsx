@@ -45,16 +45,22 @@ function ListPictures({ swipeAble = true, clickAction, ...settings }: Props) {
  * Shows the small pictures first, since a list may have cached them, and draws the full-size pictures over them once
  * loaded. In low data mode, only the full-screen viewer loads full-size pictures.
  */
-function GalleryPictures({ swipeAble = true, swiperImages = [], ...settings }: Props) {
+function GalleryPictures(props: Props) {
+  const { pictures: smallPictures = [], swiperImages: fullSizePictures = [], swipeAble = true, ...settings } = props;
   const { lowDataUsage } = useAppSelector(DataUsageSelector);
   const { viewer, loadImageViewer } = useImageViewer(
-    swiperImages.map(({ url }, index) => ({ url, preview: getUrl(settings.pictures?.[index]) })),
+    fullSizePictures.map(({ url }, index) => ({ url, preview: getUrl(smallPictures[index]) })),
   );
-  const originals = lowDataUsage ? [] : swiperImages;
-  const onPress = swiperImages.length ? loadImageViewer : undefined;
   return (
     <>
-      <Pictures {...settings} fullSizePictures={originals} isSwipeable={swipeAble} onPress={onPress} hasLowPriority />
+      <Pictures
+        {...settings}
+        pictures={smallPictures}
+        fullSizePictures={lowDataUsage ? [] : fullSizePictures}
+        isSwipeable={swipeAble}
+        onPress={fullSizePictures.length ? loadImageViewer : undefined}
+        hasLowPriority
+      />
       {viewer}
     </>
   );
@@ -82,20 +88,19 @@ function Pictures({
   hasLowPriority = false,
   ...settings
 }: PicturesProps) {
-  const pages = pictures.length;
-  const isSinglePicture = !isSwipeable || pages < 2;
+  const isSinglePicture = !isSwipeable || pictures.length < 2;
   const renderPicture = (index: number) => {
     const uri = getUrl(pictures[index]);
-    const original = fullSizePictures[index]?.url;
+    const fullSizeUri = fullSizePictures[index]?.url;
     const isCompanyLogo = isSinglePicture && !!settings.employmentType;
     const isUncropped = settings.imageSizeContain || isCompanyLogo;
     const priority = index === 0 && !hasLowPriority ? 'normal' : 'low';
     const content = (
       <>
         <AdPicture uri={uri} isUncropped={isUncropped} priority={priority} />
-        {original && original !== uri && (
+        {fullSizeUri && fullSizeUri !== uri && (
           <Picture
-            source={{ uri: original }}
+            source={{ uri: fullSizeUri }}
             contentFit={isUncropped ? 'contain' : 'cover'}
             priority="low"
             style={styles.overlay}
@@ -118,7 +123,7 @@ function Pictures({
   if (isSinglePicture) return renderPicture(0);
   return (
     // Pictures that can't be tapped offer nothing to users of a screen reader.
-    <PicturePager pages={pages} width={swiperWidth} aria-hidden={!onPress}>
+    <PicturePager pages={pictures.length} width={swiperWidth} aria-hidden={!onPress}>
       {renderPicture}
     </PicturePager>
   );

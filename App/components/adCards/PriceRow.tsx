@@ -17,16 +17,17 @@ type Props = Pick<AdCardRecord, 'price' | 'price_measure' | 'price_visibility' |
 
 export const PriceRow = memo(function PriceRow(props: Props) {
   const { price, price_measure, employment_type, employmentStyleProps, allowEmploymentStyle = true } = props;
-  const { isPriceVisible: replacesPrice, price_visibility: replacementText } = props;
+  // Despite its name, `isPriceVisible` replaces the price with the text in `price_visibility`.
+  const { isPriceVisible: isPriceReplaced, price_visibility: replacementText } = props;
   const styles = useStyle();
-  const hasText = replacesPrice ? !!replacementText : String(price ?? '') !== '';
+  const hasText = isPriceReplaced ? !!replacementText : String(price ?? '') !== '';
   return (
     <View style={[styles.row, props.containerStyle]}>
       {/* Don't render an empty price: the column gap would indent the employment type. */}
       {hasText && (
         <View style={styles.price}>
           <PriceText
-            replacementText={replacesPrice ? replacementText : undefined}
+            replacementText={isPriceReplaced ? replacementText : undefined}
             price={price}
             price_measure={price_measure}
           />

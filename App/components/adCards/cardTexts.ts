@@ -16,7 +16,7 @@ export function getPriceParts({ price, price_measure }: Pick<AdCardRecord, 'pric
   const formattedNumber = commaSeparatedString(priceText);
   // Some sellers enter a text such as "Make an offer" as the price.
   if (formattedNumber === 'NaN') return { amount: priceText };
-  // For example, "QAR / Month".
+  // The measure consists of a currency and an optional period, such as "QAR / Month".
   const [unit, ...periods] = (price_measure ?? '').split('/').map((part) => part.trim());
   const period = periods.at(-1);
   // Back ends send "QAR" in both languages, so the app translates it.

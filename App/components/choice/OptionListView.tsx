@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSoftInputKeyboardEnable } from '@/components/hooks/useSoftInputAvoider';
+import { useNoKeyboardAvoidanceOnAndroid } from '@/components/hooks/useSoftInputAvoider';
 import { __ANDROID__ } from '@/platform/flags';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 import type { Id } from '@/services/records/schema';
@@ -17,9 +17,8 @@ export function OptionListView<Row extends { id?: Id }>({ listData, renderItem, 
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
-  // On Android, the list makes room for the keyboard itself, by its bottom padding. Despite its name, this hook turns
-  // off the app's keyboard avoidance there.
-  useSoftInputKeyboardEnable();
+  // On Android, the list makes room for the keyboard itself, by its bottom padding.
+  useNoKeyboardAvoidanceOnAndroid();
   useEffect(() => (__ANDROID__ ? keyboardAvoidance.onHeight(setKeyboardHeight) : undefined), []);
   return (
     <FlatList

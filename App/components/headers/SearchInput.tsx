@@ -81,7 +81,7 @@ export const SearchInput = memo(function SearchInput(props: SearchInputProps) {
           enablesReturnKeyAutomatically: false,
           placeholder: t('searchScreen:search'),
           ...FONT_SCALING,
-          style: fontScaling.within(styles.text, FONT_SCALING),
+          style: fontScaling.applyLimits(styles.text, FONT_SCALING),
           onChange: ({ nativeEvent }) => onKeySearching && setSearchText?.({ searchText: nativeEvent.text }),
           onSubmitEditing: submit,
           ...inputProps?.RNInputProps,

@@ -1,15 +1,15 @@
 export const HEADER_COLLAPSED_OFFSET = 40;
 
 /**
- * Returns the scroll offset that fully opens or collapses a partly collapsed header. Returns `undefined` if the header
- * is already fully open or collapsed.
+ * Returns the scroll offset that opens a partly collapsed header or, from `minCollapseOffset` on, collapses it. Returns
+ * `undefined` if the header is already fully open or collapsed.
  */
-export function getSnapOffset(offset: number, threshold?: number) {
+export function getSnapOffset(offset: number, minCollapseOffset?: number) {
   'worklet';
   if (offset <= 0 || offset >= HEADER_COLLAPSED_OFFSET) return undefined;
-  // The default of `threshold` isn't in the parameter list, because a worklet only captures constants that its body
-  // uses.
-  return offset < (threshold ?? HEADER_COLLAPSED_OFFSET / 2) ? 0 : HEADER_COLLAPSED_OFFSET;
+  // Not a default value in the parameter list, because a worklet only captures constants that its body uses.
+  const threshold = minCollapseOffset ?? HEADER_COLLAPSED_OFFSET / 2;
+  return offset < threshold ? 0 : HEADER_COLLAPSED_OFFSET;
 }
 
 /**

@@ -34,13 +34,15 @@ export function useAdNavigation() {
       resetNavigationToMyAds(tab, ...screensAbove);
     });
   };
-  const refreshing = false;
+  const isPullToRefresh = false;
   return {
     navigateToActiveAds(...screensAbove: RouteToOpen[]) {
-      openMyAds(NAVIGATION_SCREENS.activeAdScreen, screensAbove, UserActiveAdActions.userActiveAdRequest(refreshing));
+      const requestAds = UserActiveAdActions.userActiveAdRequest(isPullToRefresh);
+      openMyAds(NAVIGATION_SCREENS.activeAdScreen, screensAbove, requestAds);
     },
     navigateToDraft(...screensAbove: RouteToOpen[]) {
-      openMyAds(NAVIGATION_SCREENS.draftAdScreen, screensAbove, UserDraftAdActions.userDraftAdRequest(refreshing));
+      const requestDrafts = UserDraftAdActions.userDraftAdRequest(isPullToRefresh);
+      openMyAds(NAVIGATION_SCREENS.draftAdScreen, screensAbove, requestDrafts);
     },
     navigateToDetail: (params: AdDetailParams) =>
       navigation?.dispatch(StackActions.push(NAVIGATION_SCREENS.detailedScreen, { ...params })),

@@ -27,7 +27,12 @@ export function useAnimatedScrollView(toInterpolate: readonly [number, number] =
   const heights = useSharedValue<ScrollHeights>({ view: 0, content: 0 });
   // A shared value is updated asynchronously, so a ref keeps the latest heights for the next change.
   const latestHeights = useRef<ScrollHeights>({ view: 0, content: 0 });
-  const scrollHandler = useSnappingScrollHandler({ scrollRef, scrollOffset, heights, momentumEndScroll });
+  const scrollHandler = useSnappingScrollHandler({
+    scrollRef,
+    scrollOffset,
+    heights,
+    minCollapseOffset: momentumEndScroll,
+  });
 
   const updateHeights = (changes: Partial<ScrollHeights>) => {
     // Browsers report the height 0 for a screen that is hidden below others.

@@ -6,7 +6,7 @@ import { runAfterInteractions } from '@/platform/interactions';
  * that, because they would make the transition stutter.
  */
 export function useHasTransitionEnded() {
-  const [isSettled, setIsSettled] = useState(false);
-  useEffect(() => runAfterInteractions(() => setIsSettled(true)), []);
-  return isSettled;
+  const [hasEnded, setHasEnded] = useState(false);
+  useEffect(() => runAfterInteractions(() => setHasEnded(true)), []);
+  return hasEnded;
 }

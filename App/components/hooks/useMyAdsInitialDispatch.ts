@@ -9,8 +9,8 @@ const MIN_INTERVAL_MS = 10_000;
 const noop = () => undefined;
 
 /**
- * `throttleDispatchActions(route)` returns the function to call when `route` is opened. For My Ads, it loads the user's
- * ads. For the sell flow, it resets the ad form. Each of these runs at most once every ten seconds.
+ * Returns a function that gets the handler to call when a route is opened. The handler of My Ads loads the user's ads,
+ * and that of the sell flow resets the ad form, each at most once every ten seconds.
  */
 export function useMyAdsInitialDispatch() {
   const dispatch = useAppDispatch();
@@ -25,5 +25,6 @@ export function useMyAdsInitialDispatch() {
     [NAVIGATION_SCREENS.myAds]: loadMyAds,
     [NAVIGATION_SCREENS.sellStack]: resetPosting,
   };
-  return { throttleDispatchActions: (route: RouteName) => handlers[route] ?? noop };
+  const getHandler = (route: RouteName) => handlers[route] ?? noop;
+  return { throttleDispatchActions: getHandler };
 }

@@ -22,7 +22,7 @@ type SendOptions = {
  * Dispatches a request action and waits for its success or failure action. Until then, `busy` is true and further
  * requests are ignored. Errors are shown as flash messages.
  */
-export function useReduxRequest({ success, failure, reset }: ActionTypes) {
+export function useReduxRequest({ success, failure, reset: createClearErrorAction }: ActionTypes) {
   const dispatch = useAppDispatch();
   const [busy, setBusy] = useState(false);
   const stopListening = useRef<() => void>(undefined);
@@ -44,8 +44,9 @@ export function useReduxRequest({ success, failure, reset }: ActionTypes) {
       const message = t([`alertZel:${error}`, error]);
       if (onFailure) onFailure(message, action);
       else showErrorMessage(message);
-      const resetAction = reset?.();
-      if (resetAction) dispatch(resetAction);
+      // The error is shown only once, so it is removed from the store.
+      const clearErrorAction = createClearErrorAction?.();
+      if (clearErrorAction) dispatch(clearErrorAction);
     });
     setBusy(true);
     dispatch(request);

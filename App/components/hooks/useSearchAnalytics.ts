@@ -7,6 +7,7 @@ import { firebaseAnalyticsEvent } from '@/utils/analytics';
 
 type SearchScope = { categoryId?: Id; categoryName?: string; subCategoryId?: Id | undefined; subCategoryName?: string };
 
+/** Analytics events contain "-" in place of missing values. */
 const toEventValue = (value?: Id) => String(value || '-');
 
 /** Returns a function that sends an analytics event about a search in `scope`. */
@@ -14,15 +15,17 @@ export function useSearchAnalytics() {
   const userId = useAppSelector((state) => UserInfoSelector(state).userInfo?.uid);
   return (name: string, scope: SearchScope, parameters?: EventParameters) => {
     const { categoryId, categoryName, subCategoryId, subCategoryName } = scope;
+    const subCategoryParameters = {
+      subCategoryId: toEventValue(subCategoryId),
+      subCategoryName: toEventValue(subCategoryId && subCategoryName),
+    };
+    // Searches in all categories can't have a sub-category, so their scope doesn't even contain the key.
+    const canHaveSubCategory = 'subCategoryId' in scope;
     firebaseAnalyticsEvent(name, {
       ...parameters,
       categoryId: toEventValue(categoryId),
       categoryName: toEventValue(categoryName),
-      // Without this key, the event has no subcategory at all. With the value `undefined`, its subcategory is "-".
-      ...('subCategoryId' in scope && {
-        subCategoryId: toEventValue(subCategoryId),
-        subCategoryName: subCategoryId ? toEventValue(subCategoryName) : '-',
-      }),
+      ...(canHaveSubCategory && subCategoryParameters),
       userId: String(userId ?? ANALYTICS_EVENT_PARAM.ANONYMOUS_USER),
     });
   };

@@ -7,22 +7,18 @@ export type SnappingScrollParams = {
   scrollRef: AnimatedRef<ScrollView>;
   scrollOffset: SharedValue<number>;
   heights: SharedValue<ScrollHeights>;
-  /**
-   * Scroll offset that decides what happens when a fling ends with a partly collapsed header. Below this offset, the
-   * header opens. Otherwise, it collapses.
-   */
-  momentumEndScroll: number;
+  /** If a fling ends with a partly collapsed header, the header collapses from this offset on, and opens below it. */
+  minCollapseOffset: number;
 };
 
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 /**
- * Returns a scroll handler that updates `scrollOffset`. If a drag ends with the header partly collapsed, the handler
- * scrolls to a position where the header is fully open or collapsed. After a fling, it only does this on Android: on an
- * iPhone, the header can stay partly collapsed until the next drag.
+ * Returns a scroll handler that updates `scrollOffset`. If a drag or fling ends with a partly collapsed header, the
+ * handler scrolls on until the header is fully open or collapsed.
  */
 export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
-  const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
+  const { scrollRef, scrollOffset, heights, minCollapseOffset } = scroll;
   return useAnimatedScrollHandler({
     onScroll({ contentOffset }) {
       if (canCollapseHeader(heights.value)) scrollOffset.value = contentOffset.y;
@@ -35,8 +31,9 @@ export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHa
       if (__ANDROID__) scrollTo(scrollRef, 0, snapOffset, true);
     },
     onMomentumEnd({ contentOffset }) {
+      // On an iPhone, the header can stay partly collapsed until the next drag.
       if (!__ANDROID__ || !canCollapseHeader(heights.value)) return;
-      const snapOffset = getSnapOffset(contentOffset.y, momentumEndScroll);
+      const snapOffset = getSnapOffset(contentOffset.y, minCollapseOffset);
       if (snapOffset !== undefined) scrollTo(scrollRef, 0, snapOffset, true);
     },
   });

@@ -3,9 +3,9 @@ import { canCollapseHeader, getSnapOffset } from './headerCollapse';
 import type { ScrollHandler, SnappingScrollParams } from './useSnappingScrollHandler';
 
 export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
-  const { scrollRef, scrollOffset, heights, momentumEndScroll } = scroll;
+  const { scrollRef, scrollOffset, heights, minCollapseOffset } = scroll;
   const snap = useEffectEvent((offset: number) => {
-    const snapOffset = canCollapseHeader(heights.value) ? getSnapOffset(offset, momentumEndScroll) : undefined;
+    const snapOffset = canCollapseHeader(heights.value) ? getSnapOffset(offset, minCollapseOffset) : undefined;
     if (snapOffset !== undefined) scrollRef.current?.scrollTo({ y: snapOffset, animated: true });
   });
   useEffect(() => {

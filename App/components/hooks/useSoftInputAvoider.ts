@@ -14,7 +14,10 @@ export function useSoftInputKeyboardDisable() {
   useFocusEffect(useCallback(disableKeyboardAvoiding, []));
 }
 
-/** Despite its name, this hook turns keyboard avoidance off on Android while the calling component is mounted. */
-export function useSoftInputKeyboardEnable() {
+/** Turns keyboard avoidance off while the calling component is mounted. Does nothing on iOS. */
+export function useNoKeyboardAvoidanceOnAndroid() {
   useEffect(() => (__ANDROID__ ? disableKeyboardAvoiding() : undefined), []);
 }
+
+/** The name for code outside this repository. It says the opposite of what the hook does. */
+export const useSoftInputKeyboardEnable = useNoKeyboardAvoidanceOnAndroid;

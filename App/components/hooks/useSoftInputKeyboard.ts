@@ -1,6 +1,8 @@
 import { type ComponentRef, type RefObject, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 
+const ignoreLayout = () => undefined;
+
 /**
  * When the focused input grows by a line, scrolls the page by the same height, so that the line being typed stays above
  * the soft keyboard.
@@ -11,6 +13,12 @@ export function useSoftInputKeyboard(
 ) {
   const focused = useRef(false);
   const lastHeight = useRef(0);
+  const scrollByGrowth = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!focused.current) return;
+    const { height } = nativeEvent.layout;
+    scrollRef?.current?.scrollTo({ y: (scrollYRef?.current ?? 0) + height - lastHeight.current });
+    lastHeight.current = height;
+  };
   return {
     onFocus: () => {
       focused.current = true;
@@ -18,17 +26,11 @@ export function useSoftInputKeyboard(
     onBlur: () => {
       focused.current = false;
     },
-    /** Sets the height that the next growth is compared with. It is 0 at first. */
+    // Call this on every layout: before the first call, the height is 0, and the page would scroll by the whole input.
     setInputHeight: (height: number) => {
       lastHeight.current = height;
     },
-    inputOnLayoutView:
-      (isMultiline = false) =>
-      ({ nativeEvent }: LayoutChangeEvent) => {
-        if (!isMultiline || !focused.current) return;
-        const { height } = nativeEvent.layout;
-        scrollRef?.current?.scrollTo({ y: (scrollYRef?.current ?? 0) + height - lastHeight.current });
-        lastHeight.current = height;
-      },
+    /** Returns the layout handler of an input. */
+    inputOnLayoutView: (isMultiline = false) => (isMultiline ? scrollByGrowth : ignoreLayout),
   };
 }

@@ -2,15 +2,16 @@ import { useCallback } from 'react';
 import { useDebounce } from './useDebounce';
 
 /**
- * `useDebounce` for lists: `onPress={openAd(ad)}` creates a handler for each row. All rows share one timer, so quick
- * taps on two of them open only one ad.
+ * Returns a function that creates the press handlers of a list's rows: `onPress={createOpenHandler(ad)}`. After a press
+ * on one row, all rows ignore presses for `wait` milliseconds, so that a double tap opens only one ad.
  */
 export function useThrottle<Args extends unknown[]>(callback: ((...args: Args) => unknown) | undefined, wait?: number) {
-  const debounced = useDebounce(callback, wait);
+  const throttledCallback = useDebounce(callback, wait);
   return useCallback(
-    (...args: Args) =>
-      () =>
-        debounced(...args),
-    [debounced],
+    (...args: Args) => {
+      const handlePress = () => throttledCallback(...args);
+      return handlePress;
+    },
+    [throttledCallback],
   );
 }

@@ -19,7 +19,7 @@ export const CustomIcon = ({ name, size = 12, color, style, ...props }: GlyphPro
     selectable={false}
     {...NO_FONT_SCALING}
     {...props}
-    style={fontScaling.within([{ fontSize: size, color }, style, FONT], NO_FONT_SCALING)}
+    style={fontScaling.applyLimits([{ fontSize: size, color }, style, FONT], NO_FONT_SCALING)}
   >
     {GLYPHS.get(name) ?? (name && '?')}
   </Text>

@@ -13,7 +13,7 @@ async function loadWithFont<G extends string>(loading: Promise<{ default: Icon<G
       <Glyph
         {...props}
         name={name}
-        style={fontScaling.within([{ fontSize: size }, style], { allowFontScaling: false })}
+        style={fontScaling.applyLimits([{ fontSize: size }, style], { allowFontScaling: false })}
       />
     ) : null;
 }

@@ -1,18 +1,15 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
-import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
-import { useRestoreFocusOnClose } from '@/components/overlay/useRestoreFocusOnClose';
+import { useOverlayFocus } from '@/components/overlay/useOverlayFocus';
 import { t } from '@/i18n/translate';
-import { lastPressed } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 
 /** Covers its parent to block touches, and shows a loading animation (`children`) on a card in the middle. */
 export function LoadingOverlay({ backDropColor, children }: { backDropColor?: string; children: ReactNode }) {
   const styles = useStyle();
   const cover = useRef<ComponentRef<typeof View>>(null);
-  useRestoreFocusOnClose();
   // Otherwise, users of Android's screen reader could press the covered button again.
-  useScreenReaderFocus(cover, lastPressed);
+  useOverlayFocus(cover);
   return (
     <View
       ref={cover}

@@ -1,10 +1,9 @@
-import { type ComponentRef, type ReactNode, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { IsInMenuContext, Pressable } from '@/components/Pressable';
-import { lastPressed } from '@/platform/screenReader';
+import { useOverlayFocus } from './useOverlayFocus';
 import { useOverlayKeyHandlers } from './useOverlayKeyHandlers';
-import { useRestoreFocusOnClose } from './useRestoreFocusOnClose';
+import { focusInBrowser } from './useRestoreFocusOnClose';
 
 type Props = {
   label?: string;
@@ -17,9 +16,9 @@ type Props = {
 /** Overlay that blocks touches and screen readers from reaching the screen below until it is closed. */
 export function DismissibleOverlay({ label, onClose, style, children }: Props) {
   const area = useRef<ComponentRef<typeof View>>(null);
-  useOverlayKeyHandlers(area, onClose);
-  useRestoreFocusOnClose();
-  useScreenReaderFocus(area, lastPressed);
+  useEffect(() => focusInBrowser(area), []);
+  useOverlayKeyHandlers(onClose);
+  useOverlayFocus(area);
   return (
     <IsInMenuContext value={true}>
       <View

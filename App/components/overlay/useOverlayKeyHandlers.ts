@@ -1,8 +1,8 @@
-import { type ComponentRef, type RefObject, useEffect } from 'react';
-import { BackHandler, type View } from 'react-native';
+import { useEffect } from 'react';
+import { BackHandler } from 'react-native';
 
 /** Makes Android's back button close a menu instead of leaving the screen. */
-export function useOverlayKeyHandlers(_panel: RefObject<ComponentRef<typeof View> | null>, onClose: () => void) {
+export function useOverlayKeyHandlers(onClose: () => void) {
   useEffect(() => {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       onClose();

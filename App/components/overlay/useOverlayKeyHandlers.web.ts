@@ -1,5 +1,4 @@
-import { type ComponentRef, type RefObject, useEffect } from 'react';
-import type { View } from 'react-native';
+import { useEffect } from 'react';
 
 const ARROW_KEY_STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 };
 
@@ -12,9 +11,8 @@ function moveFocus(step: number) {
   else entries.at((focusedIndex + step) % entries.length)?.focus();
 }
 
-/** Keyboard support for menus: focuses the menu, moves the focus with the arrow keys, and closes it with Escape. */
-export function useOverlayKeyHandlers(panel: RefObject<ComponentRef<typeof View> | null>, onClose: () => void) {
-  useEffect(() => panel.current?.focus(), [panel]);
+/** Keyboard support for an open menu: the arrow keys move the focus, and Escape closes the menu. */
+export function useOverlayKeyHandlers(onClose: () => void) {
   useEffect(() => {
     const handleKeyDown = (event: KeyboardEvent) => {
       const step = ARROW_KEY_STEPS[event.key];

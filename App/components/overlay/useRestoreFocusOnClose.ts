@@ -5,4 +5,4 @@ import type { RefObject } from 'react';
  * keyboard.
  */
 export function useRestoreFocusOnClose(_isOpen = true) {}
-export function focusInBrowser(_field: RefObject<{ focus(): void } | null>) {}
+export function focusInBrowser(_target: RefObject<{ focus(): void } | null>) {}

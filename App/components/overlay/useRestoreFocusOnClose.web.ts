@@ -28,7 +28,7 @@ export function useRestoreFocusOnClose(isOpen = true) {
 }
 
 /**
- * Moves the focus to a field, for example after a press on its "Clear" button: the button disappears, and the focus
- * would be lost.
+ * Moves the keyboard focus to an opened menu, or to a field after a press on its "Clear" button: the button disappears,
+ * and the focus would be lost.
  */
-export const focusInBrowser = (field: RefObject<{ focus(): void } | null>) => field.current?.focus();
+export const focusInBrowser = (target: RefObject<{ focus(): void } | null>) => target.current?.focus();

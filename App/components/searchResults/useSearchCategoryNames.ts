@@ -26,9 +26,10 @@ export function useSearchCategoryNames(search: SearchValues = {}) {
   const categoryId = Number(search.im_cl_category) || 0;
   const path = search.job_role ? [search.job_role] : getSubCategoryIdPath(search);
   const category = useAppSelector((state) => categoryInfoSelector(state, categoryId));
-  const browsedNames = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
+  // The category tree doesn't contain all names. Job roles, for example, are loaded when the user browses jobs.
+  const namesLoadedWhileBrowsing = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
   let names = getCategoryNames(path, category.subCategories);
-  if (!names.length) names = browsedNames;
+  if (!names.length) names = namesLoadedWhileBrowsing;
   if (!names.length && isCarSearch(search)) names = [CARS_LABEL];
   const showroomName = search.showroomData?.title;
   return { categoryName: optionName(category), subcategoryName: showroomName ? [...names, showroomName] : names };

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BOTTOM_TAB, NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { device } from '@/platform/device';
-import { lastPressed } from '@/platform/screenReader';
+import { lastPressedButton } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { TabButton } from './TabButton';
 
@@ -28,8 +28,9 @@ export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTab
         const handlePress = () => {
           const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
           if (name === selected || event.defaultPrevented) return;
-          // Otherwise, the screen reader would leave the tabs when the user returns to this one.
-          lastPressed.current = undefined;
+          // When the user returns to a screen, the screen reader moves to the last pressed button there. Here, that would
+          // be the button of another tab.
+          lastPressedButton.current = undefined;
           navigation.navigate(name);
         };
         return <TabButton key={key} tab={BOTTOM_TAB[name]} isActive={name === selected} onPress={handlePress} />;

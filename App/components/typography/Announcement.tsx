@@ -32,8 +32,8 @@ function announce(text: string, { urgent, isFieldError }: Pick<AnnouncementProps
 }
 
 /**
- * Lets the phone's screen reader say a text that has appeared or changed, unless its screen is in the background.
- * Browsers do this for `aria-live`, which iPhones ignore, and Android as well if it belongs to a text.
+ * Lets the phone's screen reader say a text that has appeared or changed, unless its screen is in the background. The
+ * prop `aria-live` does this only in browsers: phones ignore it on texts.
  */
 export function Announcement({ text, urgent = false, isFieldError = false, trigger }: AnnouncementProps) {
   const navigation = useContext(NavigationContext);

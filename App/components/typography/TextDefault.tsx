@@ -46,27 +46,24 @@ const useStyle = createStyleHook(({ colors }) => ({
   },
 }));
 
-/** The app's text component. Weight, size and alignment are flags, as in `<TextDefault semiBold link>`. */
+/**
+ * The app's text component. Weight, size and alignment are flags, as in `<TextDefault semiBold link>`. Without
+ * `forceRTL`, the writing direction depends on the letters of the text instead of the app's language.
+ */
 export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const { children, forceRTL = true, numberOfLines = 0, textColor, style, ...rest } = props;
   const styles = useStyle();
+  // A flag is either `true` or missing.
   const flagStyles = FLAGS.filter((flag) => props[flag] !== undefined).map((flag) => FLAG_STYLE[flag]);
+  const directionStyle = forceRTL ? undefined : AUTO_DIRECTION_STYLE;
+  const textStyle = [styles.text, directionStyle, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
   const isArabic = typeof children === 'string' ? checkArabic(children) : isRTL;
-  const textStyle = [
-    styles.text,
-    !forceRTL && AUTO_DIRECTION_STYLE,
-    TYPOGRAPHY_STYLE.regular,
-    flagStyles,
-    textColor,
-    style,
-  ];
+  const paddedStyle = [textStyle, isArabic && getArabicTextPadding(textStyle)];
+  const fontScalingLimits = props;
   return (
-    <Text
-      {...rest}
-      numberOfLines={numberOfLines}
-      style={fontScaling.within([textStyle, isArabic && getArabicTextPadding(textStyle)], props)}
-    >
+    <Text {...rest} numberOfLines={numberOfLines} style={fontScaling.applyLimits(paddedStyle, fontScalingLimits)}>
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
+      {/* These three draw nothing. They add what browsers and the screen readers of phones lack. */}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {props['aria-live'] && (
         <Announcement
