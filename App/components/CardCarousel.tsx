@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { isRTL } from '@/platform/flags';
-import { getRTLScrollCorrection } from './getRTLScrollCorrection';
+import { getLeftEndOffset } from './getLeftEndOffset';
 
 type Props = {
   count: number;
@@ -29,13 +29,15 @@ type Props = {
 export function CardCarousel({ count, cardWidthWithGap, children, onEndReached, footer, style }: Props) {
   const { width } = useWindowDimensions();
   const [cardsToRender, setCardsToRender] = useState(Math.ceil((2 * width) / cardWidthWithGap));
-  const renderedCards = useDeferredValue(cardsToRender, Math.ceil(width / cardWidthWithGap));
+  // The first render only contains the visible cards, so that the screen opens quickly.
+  const visibleCards = Math.ceil(width / cardWidthWithGap);
+  const renderedCards = useDeferredValue(cardsToRender, visibleCards);
   const totalWidth = count * cardWidthWithGap;
 
   const isAtEnd = useRef(false);
   const handleScroll = (event: NativeScrollEvent) => {
     // Render the visible cards and those of the next two screen widths.
-    const preloadedWidth = offsetFromStart(event) + 3 * width;
+    const preloadedWidth = getDistanceFromStart(event) + 3 * width;
     setCardsToRender((previous) => Math.max(previous, Math.ceil(preloadedWidth / cardWidthWithGap)));
     const wasAtEnd = isAtEnd.current;
     isAtEnd.current = preloadedWidth > totalWidth;
@@ -69,10 +71,11 @@ export function CardCarousel({ count, cardWidthWithGap, children, onEndReached, 
   );
 }
 
-function offsetFromStart({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
+/** Returns how far a horizontal list is scrolled from its first card, which is on the right in Arabic. */
+function getDistanceFromStart({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
   const scrollRange = contentSize.width - layoutMeasurement.width;
-  const fromLeft = contentOffset.x + getRTLScrollCorrection(scrollRange);
-  return isRTL ? scrollRange - fromLeft : fromLeft;
+  const distanceFromLeft = contentOffset.x - getLeftEndOffset(scrollRange);
+  return isRTL ? scrollRange - distanceFromLeft : distanceFromLeft;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
 import { FlashMessageType } from '@/config/CommonEnums';
-import { ACTIVE_ACTION, ARCHIVE_ACTION } from '@/config/OwnerActionConstants';
+import { ARCHIVE_ACTION } from '@/config/OwnerActionConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { RootNavigation } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
@@ -25,7 +25,7 @@ function isDetailScreenOf(nid: Id) {
 
 /**
  * Shows the result of an action on an ad. Then reloads the list to which the ad has moved, and closes the detail screen
- * of a deleted or unpublished ad.
+ * of an ad that is no longer public.
  */
 export function useOwnerActionFeedback() {
   const dispatch = useAppDispatch();
@@ -38,14 +38,16 @@ export function useOwnerActionFeedback() {
     dispatch(OwnerAdActions.resetOwnerState());
     if (error || !actionName) return;
 
-    // After publishing, unpublishing or promoting, the saga has already reloaded the lists.
-    if (ARCHIVE_ACTION.includes(actionName)) {
-      if (adType !== 'drafts') dispatch(UserHistoryAdActions.userHistoryAdRequest(false));
-    } else if (ACTIVE_ACTION.includes(actionName)) dispatch(UserActiveAdActions.userActiveAdRequest(false));
+    // A deleted, closed or sold ad is now in the archive, unless it was a draft.
+    const isArchived = ARCHIVE_ACTION.includes(actionName) && adType !== 'drafts';
+    if (isArchived) dispatch(UserHistoryAdActions.userHistoryAdRequest(false));
 
     const isGone = actionName === 'REMOVE' || actionName === 'UNPUBLISH';
     if (isGone && isDetailScreenOf(nid)) RootNavigation.goBack();
-    else if (actionName === 'AVAILABLE') {
+
+    // An archived ad is available again, so open the list to which it has moved.
+    if (actionName === 'AVAILABLE') {
+      dispatch(UserActiveAdActions.userActiveAdRequest(false));
       const myActiveAds = { screen: myAds, params: { screen: activeAdScreen } };
       RootNavigation.dispatch(CommonActions.navigate(home, myActiveAds, { pop: true }));
     }

@@ -33,9 +33,10 @@ function formatTimeAgo(time: string | undefined, hasTimeZone: boolean) {
   return moment.isValid() ? moment.fromNow().trim() : '';
 }
 
-export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory: hasTimeZone = false }: Props) {
+export const AdInfoRow = memo(function AdInfoRow({ data, isNextCategory: isFromNewerBackEnd = false }: Props) {
   const { category, subcategory, updated_time } = data;
   const styles = useStyle();
+  const hasTimeZone = isFromNewerBackEnd;
   const timeAgo = formatTimeAgo(updated_time, hasTimeZone);
   return (
     <View style={styles.row}>

@@ -40,31 +40,30 @@ export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, 
   const edit = useDebounce(onEdit);
   const contactSeller = useDebounce((action: () => void) => action());
   if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
+  const shownOptions = options.filter(({ show }) => show);
   return (
     <View style={[styles.bar, { height: BAR_HEIGHT + bottom, paddingBottom: bottom }]}>
       {onEdit ? (
         <IconButton title={t('bottomTabs:edit')} viewProps={styles.edit} onPress={() => edit()} />
       ) : (
-        options.map(({ id, label, customImage, icon, show, action }) =>
-          show ? (
-            <Touchable
-              key={id}
-              disabled={disabled}
-              pressedOpacity={0.9}
-              onPress={() => contactSeller(action)}
-              style={styles.cell}
-            >
-              <View style={styles.disc}>
-                <View style={styles.iconCircle}>
-                  {customImage ?? <VectorIcon name={icon} size={Metrics.icons.small} color={COLORS.white} />}
-                </View>
+        shownOptions.map(({ id, label, customImage, icon, action }) => (
+          <Touchable
+            key={id}
+            disabled={disabled}
+            pressedOpacity={0.9}
+            onPress={() => contactSeller(action)}
+            style={styles.cell}
+          >
+            <View style={styles.disc}>
+              <View style={styles.iconCircle}>
+                {customImage ?? <VectorIcon name={icon} size={Metrics.icons.small} color={COLORS.white} />}
               </View>
-              <TextDefault medium small numberOfLines={1}>
-                {label}
-              </TextDefault>
-            </Touchable>
-          ) : null,
-        )
+            </View>
+            <TextDefault medium small numberOfLines={1}>
+              {label}
+            </TextDefault>
+          </Touchable>
+        ))
       )}
     </View>
   );

@@ -7,7 +7,6 @@ import { RightButton } from '@/components/headers/RightButton';
 import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
 import { type MenuOption, ZelMenu } from '@/components/popupMenu/ZelMenu';
-import { ICONS_NAME } from '@/config/ScreenConstants';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
 import { createStyleHook } from '@/theme/createStyleHook';
@@ -29,25 +28,27 @@ type Props = {
 
 /** Picture swiper at the top of an ad's page, with buttons over the pictures. It extends behind the status bar. */
 export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
-  const { pictures, swiperImages, imageSizeContain, refresh, share, menu = [], publish, children } = props;
+  const { pictures, swiperImages: fullSizePictures, imageSizeContain, menu = [], publish, children } = props;
   const { width } = useWindowDimensions();
   const top = useSafeAreaTop();
   const styles = useStyle();
   const publishAd = useDebounce(publish?.action);
+  const renderIconButton = (icon: 'REFRESH' | 'SHARE', onPress?: () => void) =>
+    onPress && <RightButton rightButtonText={icon} nextScreen={onPress} style={styles.disc} />;
   return (
     <View style={{ height: width * 0.75 }}>
       <ListImagesSwiper
         fromDetail
         pictures={pictures}
-        swiperImages={swiperImages}
+        swiperImages={fullSizePictures}
         imageSizeContain={imageSizeContain}
       />
       <View style={[styles.header, { top }]}>
         <LeftButton style={styles.disc} />
         <View style={styles.spacer} />
         {publish && <IconButton title={publish.title} onPress={() => publishAd()} />}
-        {refresh && <RightButton rightButtonText={ICONS_NAME.REFRESH} nextScreen={refresh} style={styles.disc} />}
-        {share && <RightButton rightButtonText={ICONS_NAME.SHARE} nextScreen={share} style={styles.disc} />}
+        {renderIconButton('REFRESH', props.refresh)}
+        {renderIconButton('SHARE', props.share)}
         {menu.length > 0 && (
           <ZelMenu
             options={menu}

@@ -12,8 +12,9 @@ export const toStringOrEmpty = (value: Id | undefined) => String(value ?? '');
  * missing or 0, because ads without a location can have zeros as coordinates.
  */
 export function parseCoordinates(text = '') {
-  const [, ...numbers] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
-  const [lng, lat] = numbers.map(Number);
+  const [, longitude, latitude] = /\(\s*(-?[\d.]+)\s+(-?[\d.]+)\s*\)/.exec(text) ?? [];
+  const lng = Number(longitude);
+  const lat = Number(latitude);
   return lat && lng ? { lat, lng } : undefined;
 }
 

@@ -118,7 +118,7 @@ function contactSeller(ad: AdPageModel, medium: Medium, target?: string) {
  * the user choose one.
  */
 export function getContactActions(ad: AdPageModel, selectNumber: (choices: readonly PhoneOption[]) => void) {
-  return ad.contacts.map(({ medium, label, targets }, id) => {
+  return ad.contacts.map(({ medium, label, targets }, index) => {
     const { image, icon, numberIcon = {}, label: defaultLabel } = CONTACT_METHODS[medium];
     const action = () => {
       if (targets.length < 2) return contactSeller(ad, medium, targets[0]);
@@ -132,6 +132,6 @@ export function getContactActions(ad: AdPageModel, selectNumber: (choices: reado
         })),
       );
     };
-    return { id, label: t(label ?? defaultLabel), customImage: image, icon, show: true, action };
+    return { id: index, label: t(label ?? defaultLabel), customImage: image, icon, show: true, action };
   });
 }

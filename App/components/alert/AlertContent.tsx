@@ -39,6 +39,7 @@ export function AlertContent({
   const styles = useStyle();
   // A custom component without an `action` has its own buttons.
   const hasButtons = (!customComponent || alert.action) && (cancelBtn || rightBtnText);
+  const isRightHighlighted = swapColors || !cancelBtn;
   return (
     <View style={styles.card}>
       {showCross && (
@@ -77,7 +78,7 @@ export function AlertContent({
                 link
                 semiBold
                 center
-                style={[swapColors ? styles.mutedText : styles.primaryText, leftTextStyle]}
+                style={[isRightHighlighted ? styles.mutedText : styles.primaryText, leftTextStyle]}
               >
                 {cancelBtn}
               </TextDefault>
@@ -89,7 +90,7 @@ export function AlertContent({
                 link
                 semiBold
                 center
-                style={[cancelBtn && !swapColors ? styles.mutedText : styles.primaryText, rightTextStyle]}
+                style={[isRightHighlighted ? styles.primaryText : styles.mutedText, rightTextStyle]}
               >
                 {rightBtnText}
               </TextDefault>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Animated, View } from 'react-native';
 import { nativeDriverConfig, useAnimatedValue } from '@/components/hooks/useAnimatedValue';
-import { VectorIconFnc } from '@/components/icons/VectorIcon';
+import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Pressable } from '@/components/Pressable';
 import { Announcement } from '@/components/typography/Announcement';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -9,6 +9,7 @@ import { CUSTOM_FLASH } from '@/config/ScreenConstants';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import type { FlashMessage } from '@/utils/flash';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import { useSafeAreaTop } from '../hooks/useSafeAreaTop';
 
 export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
@@ -20,7 +21,7 @@ export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
     Animated.timing(progress, { toValue: 1, duration: 200, ...nativeDriverConfig }).start();
   }, [progress]);
 
-  const typeStyle = alertType in CUSTOM_FLASH ? CUSTOM_FLASH[alertType as keyof typeof CUSTOM_FLASH] : undefined;
+  const typeStyle = lookUpByKey(CUSTOM_FLASH, alertType);
   const slide = { translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [-60, 0] }) };
   return (
     <Animated.View style={[styles.container, { top, opacity: progress, transform: [slide] }]}>
@@ -30,7 +31,7 @@ export function FlashMessageBar(props: FlashMessage & { onPress: () => void }) {
         style={[styles.bar, typeStyle && { backgroundColor: typeStyle.flashColor }]}
       >
         <Announcement urgent text={[message, description].filter(Boolean).join(', ')} />
-        {typeStyle && VectorIconFnc({ ...typeStyle.iconProps })}
+        {typeStyle && <VectorIcon {...typeStyle.iconProps} />}
         <View style={styles.texts}>
           <TextDefault link semiBold forceRTL={false} style={styles.title}>
             {message}

@@ -4,10 +4,13 @@ import { FlashMessageBar } from './FlashMessageBar';
 
 const VISIBLE_MS = 4000;
 
+/** A new `id` restarts the animation. */
 type VisibleMessage = { id: number; flash: FlashMessage };
 
-function getNextId(previous: VisibleMessage | undefined, { message }: FlashMessage) {
-  return previous?.flash.message === message ? previous.id : (previous?.id ?? 0) + 1;
+/** Returns the message to show next. It keeps the ID of the visible message if the text is the same. */
+function getNextMessage(previous: VisibleMessage | undefined, flash: FlashMessage): VisibleMessage {
+  if (previous?.flash.message === flash.message) return { id: previous.id, flash };
+  return { id: (previous?.id ?? 0) + 1, flash };
 }
 
 /**
@@ -17,11 +20,10 @@ function getNextId(previous: VisibleMessage | undefined, { message }: FlashMessa
 export function FlashMessageHost() {
   const [visibleMessage, setVisibleMessage] = useState<VisibleMessage>();
 
-  useEffect(
-    () =>
-      registerFlashMessageHost((flash) => setVisibleMessage((previous) => ({ id: getNextId(previous, flash), flash }))),
-    [],
-  );
+  useEffect(() => {
+    const show = (flash: FlashMessage) => setVisibleMessage((previous) => getNextMessage(previous, flash));
+    return registerFlashMessageHost(show);
+  }, []);
   useEffect(() => {
     if (!visibleMessage) return;
     const timer = setTimeout(() => setVisibleMessage(undefined), VISIBLE_MS);

@@ -45,9 +45,9 @@ const toClosedState = (state: AlertState): AlertState => ({
 });
 
 function toNextState(state: AlertState, options: AlertOptions): AlertState {
-  return state.visible && state.blockerAlert
-    ? state
-    : { title: state.title, rightBtnText: state.rightBtnText, ...options, visible: true };
+  // A blocking alert, such as the request to update the app, stays open.
+  if (state.visible && state.blockerAlert) return state;
+  return { title: state.title, rightBtnText: state.rightBtnText, ...options, visible: true };
 }
 
 export const ZelAlert = memo(function ZelAlert({ ref, rightTextStyle, leftTextStyle }: Props) {

@@ -5,6 +5,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ButtonFrame, type ButtonProps } from './ButtonFrame';
 
+/** Small filled button. Despite its name, it only shows a title. */
 export const IconButton = memo(function IconButton(props: ButtonProps) {
   const styles = useStyle();
   return (

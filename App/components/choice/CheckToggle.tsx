@@ -24,14 +24,14 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
     checkAction,
     checkTitle,
     customTextStyle,
-    isOffPlan = false,
+    isOffPlan: isFormRow = false,
     disabled = false,
   } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const textFlags = isOffPlan ? {} : ({ medium: true, terms: true } as const);
+  const textFlags = isFormRow ? {} : ({ medium: true, terms: true } as const);
   return (
-    <View style={[styles.box, isOffPlan && styles.underlined]}>
+    <View style={[styles.box, isFormRow && styles.underlined]}>
       <CheckablePressable
         role="checkbox"
         checked={selectedFilter}
@@ -43,9 +43,9 @@ export const CheckToggle = memo(function CheckToggle(props: Props) {
         <VectorIcon
           name={selectedFilter ? 'checked_dark' : 'checkbox-off'}
           color={selectedFilter ? colors.primary : colors.lightFontColor}
-          size={isOffPlan ? Metrics.icons.small : Metrics.icons.tiny}
+          size={isFormRow ? Metrics.icons.small : Metrics.icons.tiny}
         />
-        <TextDefault {...textFlags} numberOfLines={isOffPlan ? 3 : 2} style={[styles.title, customTextStyle]}>
+        <TextDefault {...textFlags} numberOfLines={isFormRow ? 3 : 2} style={[styles.title, customTextStyle]}>
           {checkTitle}
         </TextDefault>
       </CheckablePressable>

@@ -24,11 +24,14 @@ type Props = {
 };
 
 export const OptionSelectionCard = memo(function OptionSelectionCard(props: Props) {
-  const { title, itemId, isSelected = false, onTapped, selectedOption, radioBtn = false, children } = props;
+  const { title, itemId, isSelected = false, onTapped, selectedOption: onSelect, radioBtn = false, children } = props;
   const { colors } = useTheme();
   const styles = useStyle();
   const icons = radioBtn ? RADIO_ICONS : CHECKBOX_ICONS;
-  const handlePress = onTapped ?? (() => itemId && selectedOption?.(itemId));
+  const handlePress = () => {
+    if (onTapped) onTapped();
+    else if (itemId) onSelect?.(itemId);
+  };
   return (
     <View style={styles.card}>
       <CheckablePressable

@@ -4,9 +4,9 @@ import { __iOS__, isRTL } from '@/platform/flags';
 
 /** Whether the iPhone's language settings list Arabic before English. */
 function isArabicPhone() {
-  return !!Settings.get('AppleLanguages')
-    ?.find((language: string) => /^(ar|en)\b/.test(language))
-    ?.startsWith('ar');
+  const languages: string[] = Settings.get('AppleLanguages') ?? [];
+  const appLanguage = languages.find((language) => /^(ar|en)\b/.test(language));
+  return !!appLanguage?.startsWith('ar');
 }
 
 /**

@@ -29,13 +29,13 @@ export const DeleteModal = memo(function DeleteModal(props: Props) {
   useEffect(() => {
     if (modalVisible) isHandled.current = false;
   }, [modalVisible]);
-  const createPressHandler = (callback?: () => void) => () => {
+  const close = (callback?: () => void) => {
     if (isHandled.current) return;
     isHandled.current = true;
     callback?.();
     toggleModal();
   };
-  const cancel = createPressHandler();
+  const cancel = () => close();
   return (
     <Dialog
       visible={modalVisible}
@@ -60,7 +60,7 @@ export const DeleteModal = memo(function DeleteModal(props: Props) {
               {t('cancel')}
             </TextDefault>
           </Pressable>
-          <Pressable role="button" onPress={createPressHandler(action)} style={[styles.button, styles.confirm]}>
+          <Pressable role="button" onPress={() => close(action)} style={[styles.button, styles.confirm]}>
             <TextDefault semiBold center style={styles.remove}>
               {rightText || t('remove')}
             </TextDefault>

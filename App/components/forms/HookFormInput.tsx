@@ -4,7 +4,7 @@ import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import type { FormInputProps } from '@/components/inputs/useFormInput';
 import { useTranslation } from '@/i18n/translate';
 
-type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateError'> &
+type Props<Form extends FieldValues> = Omit<FormInputProps<Form>, 'translateRuleMessage'> &
   Pick<FlatOrNestedInputProps, 'inputField'>;
 
 /**
@@ -15,5 +15,5 @@ export function HookFormInput<Form extends FieldValues>({ inputField = {}, ...pr
   const { t } = useTranslation('formErrors');
   // Always shows the form's value, even if `inputField` contains a `value`.
   const inputProps = { ...toTextInputProps(inputField), value: undefined };
-  return <PaperFormInput {...props} {...inputProps} translateError={t} />;
+  return <PaperFormInput {...props} {...inputProps} translateRuleMessage={t} />;
 }

@@ -18,8 +18,8 @@ type Props = {
   /** Minimum time in ms since the last tap on any header button. Taps that come sooner are ignored. */
   minTapInterval?: number;
   disabled?: boolean;
-  /** Fades while pressed. Otherwise, the button has a ripple effect on Android. */
-  fadesOnPress?: boolean;
+  /** On Android, fades while pressed instead of showing a ripple effect. On other platforms, all buttons fade. */
+  fadesOnAndroid?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -33,10 +33,10 @@ const HIT_SLOPS = {
 
 /** Touch area of all header buttons, at least 44 × 44. */
 export function HeaderButton(props: Props) {
-  const { shape, label, onPress, minTapInterval, disabled, fadesOnPress = shape === 'pill', style, children } = props;
+  const { shape, label, onPress, minTapInterval, disabled, fadesOnAndroid = shape === 'pill', style, children } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const ripples = Platform.OS === 'android' && !fadesOnPress;
+  const ripples = Platform.OS === 'android' && !fadesOnAndroid;
   return (
     <Pressable
       role="button"

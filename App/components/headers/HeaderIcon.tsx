@@ -10,8 +10,6 @@ import { Metrics } from '@/theme/metrics';
 
 type Glyph = { name: string; iconType?: string; size?: number; style?: TextStyle; supportsShadow?: true };
 
-const CLOSE: Glyph = { name: 'close' };
-
 const GLYPHS: Record<string, Glyph> = {
   BACK: { name: 'back_white', style: mirroredInRTL, supportsShadow: true },
   SEARCH: { name: 'search-simple' },
@@ -21,7 +19,7 @@ const GLYPHS: Record<string, Glyph> = {
   VERTICAL_DOTS: { name: 'menu-dots' },
   HEART: { name: 'favorite_filled' },
   HEART_O: { name: 'favorite' },
-  CLOSE,
+  CLOSE: { name: 'close' },
   SHARE: { name: 'share', size: Metrics.icons.xSmall, supportsShadow: true },
   REFRESH: { name: 'refresh', size: Metrics.icons.xSmall, style: mirroredInRTL, supportsShadow: true },
   REPORT: { name: 'ic-more' },
@@ -34,18 +32,22 @@ type Props = {
   shadow?: boolean;
 };
 
+/** The icon of a header button. Without an `icon`, it is a cross. */
 export const HeaderIcon = memo(function HeaderIcon({ icon, iconColor, shadow = false }: Props) {
   const { colors } = useTheme();
-  const {
-    supportsShadow,
-    size = Metrics.icons.small,
-    style,
-    ...glyph
-  } = icon ? (GLYPHS[icon] ?? toEvilIcon(icon)) : CLOSE;
-  const shade = shadow && supportsShadow && [textShadow, __iOS__ && { ...iosShadow, shadowColor: colors.shadowColor }];
-  // Evil Icons are always drawn in the default colour.
-  const color = glyph.iconType === ICON_TYPES.EvilIcons ? undefined : iconColor;
-  return <VectorIcon {...glyph} size={size} color={color} style={[style, shade]} />;
+  const id = icon || 'CLOSE';
+  const { name, iconType, size = Metrics.icons.small, style, supportsShadow } = GLYPHS[id] ?? toEvilIcon(id);
+  const shadowStyle = [textShadow, __iOS__ && { ...iosShadow, shadowColor: colors.shadowColor }];
+  return (
+    <VectorIcon
+      name={name}
+      iconType={iconType}
+      size={size}
+      // Evil Icons are always drawn in the default colour.
+      color={iconType === ICON_TYPES.EvilIcons ? undefined : iconColor}
+      style={[style, shadow && supportsShadow && shadowStyle]}
+    />
+  );
 });
 
 const toEvilIcon = (name: string): Glyph => ({

@@ -48,7 +48,7 @@ export const LeftButton = memo(function LeftButton(props: LeftButtonProps) {
       );
     case ICONS_NAME.CROSS:
       return (
-        <HeaderButton shape="frame" fadesOnPress label={t('close')} onPress={backAction ?? close} style={style}>
+        <HeaderButton shape="frame" fadesOnAndroid label={t('close')} onPress={backAction ?? close} style={style}>
           <HeaderIcon icon={ICONS_NAME.CLOSE} iconColor={whiteText.color} />
         </HeaderButton>
       );

@@ -44,9 +44,6 @@ type Props = {
   clearAction?: () => void;
 };
 
-/** The first two categories in the list are the vehicle categories: cars and other vehicles. */
-const VEHICLE_OPTION_COUNT = 2;
-
 const CARS: DropDownOption = {
   label: VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars,
   value: String(SUB_CATEGORIES_IDS.Cars),
@@ -118,7 +115,8 @@ function useCategoryOptions(onlyVehicles = false) {
   const carsFirst = true;
   const { categoryField, error } = useAppSelector((state) => CategorySelector(state, carsFirst));
   const options = useMemo(() => {
-    const shownCategories = onlyVehicles ? categoryField.slice(0, VEHICLE_OPTION_COUNT) : categoryField;
+    // With `carsFirst`, the list starts with the two vehicle categories: "Cars" and "Other Vehicles".
+    const shownCategories = onlyVehicles ? categoryField.slice(0, 2) : categoryField;
     return shownCategories.map((category) => ({ label: optionName(category), value: String(category.id) }));
   }, [categoryField, onlyVehicles]);
   // The categories are requested only after the home screen has rendered. Until then, they count as loading.

@@ -47,11 +47,11 @@ function hasKey<Table extends object>(table: Table, id: string): id is Extract<k
 
 /** The button at the end of a header. Renders nothing if `rightButtonText` isn't the ID of a button. */
 export const RightButton = memo(function RightButton(props: RightButtonProps) {
-  const { rightButtonText: id = '', nextScreen, shade, disabled = false, style } = props;
+  const { rightButtonText: id = '', nextScreen: onPress, shade, disabled = false, style } = props;
   const { colors } = useTheme();
   if (hasKey(TEXT_KEYS, id)) {
     return (
-      <HeaderButton shape="pill" disabled={disabled} onPress={nextScreen} style={style}>
+      <HeaderButton shape="pill" disabled={disabled} onPress={onPress} style={style}>
         <TextDefault medium terms maxFontSizeMultiplier={1.3} style={{ color: colors.whiteFontColor }}>
           {t(TEXT_KEYS[id])}
         </TextDefault>
@@ -60,21 +60,21 @@ export const RightButton = memo(function RightButton(props: RightButtonProps) {
   }
   if (hasKey(ICON_LABEL_KEYS, id)) {
     return (
-      <HeaderButton shape="slot" label={t(ICON_LABEL_KEYS[id])} onPress={nextScreen} style={style}>
+      <HeaderButton shape="slot" label={t(ICON_LABEL_KEYS[id])} onPress={onPress} style={style}>
         <HeaderIcon icon={id} iconColor={colors.whiteFontColor} shadow={shade} />
       </HeaderButton>
     );
   }
   if (id === 'EDIT') {
     return (
-      <HeaderButton shape="pill" label={t('iconHeader:EDIT')} onPress={nextScreen} style={style}>
+      <HeaderButton shape="pill" label={t('iconHeader:EDIT')} onPress={onPress} style={style}>
         <VectorIcon name="pencil" size={Metrics.icons.small} color={colors.white} />
       </HeaderButton>
     );
   }
   if (id === 'SETTING') {
     return (
-      <HeaderButton shape="plain" fadesOnPress label={t('moreStack:settings')} onPress={nextScreen} style={style}>
+      <HeaderButton shape="plain" fadesOnAndroid label={t('moreStack:settings')} onPress={onPress} style={style}>
         <VectorIcon name="settings" size={Metrics.icons.medium} />
       </HeaderButton>
     );

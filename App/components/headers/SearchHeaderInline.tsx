@@ -23,18 +23,18 @@ type Props = Pick<
 };
 
 export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props) {
-  const { headerTitle, searchKeyword, mainStyle, leftButtonStyle, backAction, ...others } = props;
-  const { titleContainerStyle, inputProps, clearAction, ...search } = others;
+  const { headerTitle, searchKeyword, inputProps, clearAction } = props;
   const defaultRef = useRef<ComponentRef<typeof TextInput>>(null);
   const inputRef = inputProps?.ref ?? defaultRef;
   useScreenReaderFocus(inputRef);
   const styles = useStyle();
   return (
     <>
-      <View style={[styles.bar, mainStyle]}>
-        <LeftButton icon={ICONS_NAME.BACK} style={leftButtonStyle} backAction={backAction} />
+      <View style={[styles.bar, props.mainStyle]}>
+        <LeftButton icon={ICONS_NAME.BACK} style={props.leftButtonStyle} backAction={props.backAction} />
         <SearchInput
-          {...search}
+          onKeySearching={props.onKeySearching}
+          setSearchText={props.setSearchText}
           showClearBtn
           categoryInfo={headerTitle}
           searchKeyword={searchKeyword}
@@ -45,9 +45,10 @@ export const SearchHeaderInline = memo(function SearchHeaderInline(props: Props)
           inputProps={{
             ...inputProps,
             ref: inputRef,
+            // After the user has cleared the field, its placeholder is the text of the current search.
             RNInputProps: { placeholder: searchKeyword || t('searchScreen:search'), ...inputProps?.RNInputProps },
           }}
-          outerStyle={[styles.search, titleContainerStyle]}
+          outerStyle={[styles.search, props.titleContainerStyle]}
         />
       </View>
       <HeaderBorder />

@@ -15,11 +15,11 @@ export function useStartCategorySearch() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const sendEvent = useSearchAnalytics();
-  return (key: string, { label: categoryName, value }: DropDownOption) => {
-    if (!key) return;
-    const entry = { key, categoryId: Number(value) || 0, categoryName };
+  return (searchText: string, { label: categoryName, value: categoryId }: DropDownOption) => {
+    if (!searchText) return;
+    const entry = { key: searchText, categoryId: Number(categoryId) || 0, categoryName };
     dispatch(SearchHistoryActions.addSearchRequest(entry));
-    sendEvent(ANALYTICS_EVENT.GLOBAL_SEARCH, entry, { key });
+    sendEvent(ANALYTICS_EVENT.GLOBAL_SEARCH, entry, { key: searchText });
     navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchRouteParams(entry));
   };
 }

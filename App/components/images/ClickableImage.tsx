@@ -19,8 +19,9 @@ type Props = {
 export const ClickableImage = memo(function ClickableImage(props: Props) {
   const { imgSource, imgStyle = styles.picture, containerStyle = styles.fill, clickAction } = props;
   const { employmentType = '', imageSizeContain = false, label = t('spoken:picture') } = props;
-  // Logos and the "no image" picture are shown as a whole.
-  const shouldCrop = imgSource && !employmentType && !imageSizeContain;
+  // The picture of a job is a company logo. Logos and the "no image" picture are shown as a whole.
+  const isLogo = employmentType !== '';
+  const shouldCrop = imgSource && !isLogo && !imageSizeContain;
   return (
     <Pressable role="button" aria-label={label} onPress={() => clickAction?.()} style={containerStyle}>
       <ZelImage imgSource={imgSource} imgStyle={imgStyle} resizeMode={shouldCrop ? 'cover' : 'contain'} />

@@ -32,7 +32,7 @@ export function ImageZoomViewer({ pictures, selectedIndex, onClose }: Props) {
   return (
     <Dialog visible={visible} label={t('spoken:picture')} backdrop={COLORS.black} onBack={close} onHidden={onClose}>
       <GestureHandlerRootView style={{ width, height }}>
-        <PicturePager pages={pictures.length} initialPage={selectedIndex + 1} swipingDisabled={zoomed}>
+        <PicturePager pages={pictures.length} initialIndex={selectedIndex} swipingDisabled={zoomed}>
           {(index) => (
             <Zoomable onZoom={setZoomed} onPulledDown={close}>
               {pictures[index] && <LargePicture {...pictures[index]} alt={`${t('spoken:picture')} ${index + 1}`} />}

@@ -7,8 +7,9 @@ import { getPageAtOffset, getPageOffset } from './pageOffsets';
 type Props = {
   pages: number;
   width?: number;
-  /** The page to show first, counted from 1. */
-  initialPage?: number;
+  /** Index of the page to show first. */
+  initialIndex?: number;
+  /** Called with the number of the page, counted from 1. */
   onPageChange?: (page: number) => void;
   /** Disables swiping, for example while a picture is zoomed in. */
   swipingDisabled?: boolean;
@@ -23,7 +24,7 @@ type Props = {
 /** Pages to swipe through, one at a time. In Arabic, they run from right to left. */
 export function PicturePager({
   pages,
-  initialPage = 1,
+  initialIndex = 0,
   swipingDisabled = false,
   hideDots = false,
   onPageChange,
@@ -33,7 +34,7 @@ export function PicturePager({
   const window = useWindowDimensions();
   const width = props.width ?? window.width;
   const scrollView = useRef<ComponentRef<typeof ScrollView>>(null);
-  const [reachedPage, setReachedPage] = useState(initialPage);
+  const [reachedPage, setReachedPage] = useState(initialIndex + 1);
   // There can be fewer pages than before, for example after an ad was edited.
   const page = Math.min(reachedPage, pages);
   const isNearby = (index: number) => Math.abs(index + 1 - page) <= 1;

@@ -39,6 +39,7 @@ const noImage = require('@/Images/noImage.png');
 export const PreviewImage = memo(function PreviewImage(props: Props) {
   const { imgSource, imgKey, isCover = false, isSelected = false, imageRemove, videoIconStyle, children } = props;
   const { style, ...touch } = props.btnProps ?? {};
+  // Only videos have this style.
   const isVideo = !!videoIconStyle;
   const { t } = useTranslation(['spoken', 'adForm']);
   const styles = useStyle();

@@ -13,9 +13,10 @@ export function PaperFormInput<Form extends FieldValues>({
   isCommaSeparator,
   appendValue,
   translateError,
+  translateRuleMessage,
   ...props
 }: PaperFormInputProps<Form>) {
-  const formProps = { control, name, rules, isCommaSeparator, appendValue, translateError };
+  const formProps = { control, name, rules, isCommaSeparator, appendValue, translateError, translateRuleMessage };
   const { errorMessage, field, textChangeAction } = useFormInput(formProps);
   const inputProps = toTextInputProps(props);
   return (

@@ -7,24 +7,25 @@ export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> 
   isCommaSeparator?: boolean;
   /** Converts the typed text to the value that the form stores. Ignored if `isCommaSeparator` is set. */
   appendValue?: (text: string) => string;
-  /**
-   * Replaces the message of the failed validation rule: either a fixed text, or a function that translates the rule's
-   * message.
-   */
-  translateError?: string | ((message: string) => string);
+  /** An error message to show instead of the failed validation rule's, even while the value is valid. */
+  translateError?: string;
+  /** Translates the message of the failed validation rule. */
+  translateRuleMessage?: (message: string) => string;
 };
 
+/** Binds a text input to a form field. `errorMessage` is the one of the failed validation rule, unless a text is given. */
 export function useFormInput<Form extends FieldValues>(props: FormInputProps<Form>) {
-  const { isCommaSeparator, appendValue, translateError } = props;
-  const { onChange, error, value, ...field } = useFormField(props, '');
+  const { isCommaSeparator, appendValue: convertText, translateError: ownErrorMessage, translateRuleMessage } = props;
+  const { onChange, error: ruleMessage, value, ...field } = useFormField(props, '');
   const textChangeAction = (text: string) => {
-    const newValue = isCommaSeparator ? formatNumberInput(text) : (appendValue?.(text) ?? text);
+    const newValue = isCommaSeparator ? formatNumberInput(text) : (convertText?.(text) ?? text);
+    // Ignores text that isn't a number.
     if (newValue !== undefined) onChange(newValue);
   };
-  const getErrorMessage = () => {
-    // A fixed text is also shown while the value is valid: it can be an error that the server has reported.
-    if (typeof translateError === 'string') return translateError || error;
-    return (error && translateError?.(error)) || error;
+  const translatedMessage = ruleMessage && translateRuleMessage?.(ruleMessage);
+  return {
+    errorMessage: ownErrorMessage || translatedMessage || ruleMessage,
+    field: { ...field, value: String(value ?? '') },
+    textChangeAction,
   };
-  return { errorMessage: getErrorMessage(), field: { ...field, value: String(value ?? '') }, textChangeAction };
 }

@@ -42,13 +42,15 @@ export const AccordionListGroup = memo(function AccordionListGroup(props: Props)
           subcategoriesArray.map((child) => {
             const childTitle = optionName(child);
             const hasChildren = false;
+            // The press handler of a child also gets the ID and title of its parent.
+            const handlePress = createPressHandler?.([subCategoryId, child.id], [title, childTitle], hasChildren);
             return (
               <ListItemRow
                 key={child.id}
                 title={childTitle}
                 showCount={false}
                 btnStyle={Alignment.PLlarge}
-                onTapped={createPressHandler?.([subCategoryId, child.id], [title, childTitle], hasChildren)}
+                onTapped={handlePress}
               />
             );
           })}

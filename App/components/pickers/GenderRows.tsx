@@ -10,14 +10,16 @@ type Props = {
   pickerRef?: Ref<Picker<string>>;
   selectedValue: string;
   pickerOnChange: (label: string) => void;
-  /** Makes the picker invisible. On Android, `pickerRef.current.focus()` still opens its dialog. */
+  /** Makes the picker invisible. */
   isDisplayOff?: boolean;
   label?: string;
   style?: StyleProp<TextStyle>;
 };
 
 export function GenderRows({ pickerRef, selectedValue, pickerOnChange, isDisplayOff, label, style }: Props) {
-  const labels = useAppSelector(GenderOptionsSelector).map(optionName);
+  const genders = useAppSelector(GenderOptionsSelector).map(optionName);
+  // On Android, the picker only has to be mounted: `pickerRef.current.focus()` opens its dialog.
+  const invisible = { position: 'absolute', width: 0, height: 0, opacity: 0 } as const;
   return (
     <Picker
       ref={pickerRef}
@@ -26,11 +28,12 @@ export function GenderRows({ pickerRef, selectedValue, pickerOnChange, isDisplay
       selectedValue={selectedValue}
       onValueChange={pickerOnChange}
       itemStyle={{ height: 120 }}
-      style={isDisplayOff ? { position: 'absolute', width: 0, height: 0, opacity: 0 } : style}
+      style={isDisplayOff ? invisible : style}
     >
-      {/* The first row clears the selection. */}
-      {[t('common:emptyOption'), ...labels].map((text, index) => (
-        <Picker.Item key={text} label={text} value={index ? text : ''} />
+      {/* Clears the selection. */}
+      <Picker.Item label={t('common:emptyOption')} value="" />
+      {genders.map((gender) => (
+        <Picker.Item key={gender} label={gender} value={gender} />
       ))}
     </Picker>
   );

@@ -30,7 +30,8 @@ export const ShowroomDetail = memo(function ShowroomDetail({ showroomData }: { s
     },
     email && { name: t('detailedScreen:email'), open: () => emailUser(email, showAlertAsFlashMessage) },
   ].filter((contact) => typeof contact === 'object');
-  const [lat, lng] = [Number(location?.lat), Number(location?.long)];
+  const lat = Number(location?.lat);
+  const lng = Number(location?.long);
   const showMap = () => {
     const { zones = {}, building = {}, street = {} } = showroomData;
     const locationDetails = [{ field: 'location', value: optionName(location ?? {}) }, zones, building, street];

@@ -7,9 +7,10 @@ const LAYOUTS = Object.values(ListType);
 export function useSearchHook() {
   const [listType, setListType] = useState<ListLayout>(ListType.list);
   const [isSorting, setSorting] = useState(false);
+  const nextLayout = LAYOUTS[LAYOUTS.indexOf(listType) + 1] ?? ListType.list;
   return {
     listType,
-    changeListType: () => setListType(LAYOUTS[(LAYOUTS.indexOf(listType) + 1) % LAYOUTS.length]!),
+    changeListType: () => setListType(nextLayout),
     isSorting,
     toggleSortingModal: () => setSorting((open) => !open),
   };

@@ -26,7 +26,10 @@ export const ProgressView = memo(function ProgressView(props: Props) {
   const { totalStep = 4, currentStep = 0, activeStep = 0, disabled = false, clickAction, rowStyle } = props;
   const styles = useStyle();
   const steps = Array.from({ length: totalStep }, (_, step) => step);
-  const getIconName = (step: number) => (step === currentStep ? 'current' : step <= activeStep ? 'done' : 'pending');
+  const getIconName = (step: number) => {
+    if (step === currentStep) return 'current';
+    return step <= activeStep ? 'done' : 'pending';
+  };
   return (
     <View style={[styles.row, rowStyle]}>
       {steps.map((step) => (

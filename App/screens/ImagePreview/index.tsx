@@ -52,7 +52,7 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
         <PicturePager
           key={[pagerVersion, ...pictures.map(getPictureKey)].join()}
           pages={pictures.length}
-          initialPage={shownIndex + 1}
+          initialIndex={shownIndex}
           // Hidden from screen readers, which find the same pictures in the strip below.
           aria-hidden
           hideDots
