@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { ProgressView } from '@/components/steps/ProgressView';
 import { Announcement } from '@/components/typography/Announcement';
@@ -58,7 +58,7 @@ export function useFormPager(pages: readonly FormStepHandle[], areAllReached: bo
     return false;
   };
   // Ignore the second tap of a double tap. It would press the same button on the next page.
-  const ignoreDoubleTap = useDebounce((action: () => void) => action());
+  const ignoreDoubleTap = useThrottledCallback((action: () => void) => action());
   return {
     current,
     isLast: current === pages.length - 1,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { Dialog } from '@/components/overlay/Dialog';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -16,7 +16,7 @@ const FADE_MS = 190;
 export function ActionSheetDialog(props: ActionSheetProps) {
   const { visible, close, title, entries } = useActionSheetState(props);
   const styles = useStyle();
-  const selectEntry = useDebounce((entry: ActionSheetOption) => {
+  const selectEntry = useThrottledCallback((entry: ActionSheetOption) => {
     // Run the action after the sheet has closed, so that the sheet doesn't cover what the action opens.
     runAfterInteractions(entry.action);
     // The last entry is "Cancel", whose action closes the sheet.

@@ -2,7 +2,7 @@ import { useToggleFavoriteAdMutation } from '@rewards/forStore';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Pressable } from '@/components/Pressable';
 import type { BackEndId } from '@/config/BackEnds';
@@ -85,7 +85,7 @@ function Heart({ isFavorite = false, fromSwiper = false, failure, onToggle }: He
   useEffect(() => {
     if (failure) setMarked(isFavorite);
   }, [isFavorite, failure]);
-  const toggle = useDebounce(() => {
+  const toggle = useThrottledCallback(() => {
     // Visitors have to sign in first, and may cancel that.
     if (isSignedIn) setMarked(!isMarked);
     onToggle(!isMarked);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useAppDispatch } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { t } from '@/i18n/translate';
@@ -38,7 +38,7 @@ function SwipeableRow(card: AdCardProps) {
   const styles = useStyle();
   const [toggleOffer] = useToggleFavoriteAdMutation({ fixedCacheKey: REMOVE_FAVORITE_CACHE_KEY });
   const [isAside, setAside] = useState(false);
-  const remove = useDebounce(() => {
+  const remove = useThrottledCallback(() => {
     const { id = '', zelNextCategory = '' } = card;
     // The offer is a favourite, so toggling removes it.
     if (isRewardsOffer(card)) return toggleOffer({ offerId: id });

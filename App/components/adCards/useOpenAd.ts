@@ -1,5 +1,5 @@
 import { useAdNavigation } from '@/components/hooks/useAdNavigation';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import type { AdListKind } from '@/config/CommonEnums';
 import type { AdCardRecord } from '@/services/records/adCards';
 import { showAlertAsFlashMessage } from '@/utils/alertRequest';
@@ -12,7 +12,7 @@ import { toDetailParams } from './detailParams';
  */
 export function useOpenAd() {
   const { navigateToDetail } = useAdNavigation();
-  return useDebounce((card: AdCardRecord, listingName?: AdListKind) => {
+  return useThrottledCallback((card: AdCardRecord, listingName?: AdListKind) => {
     if (card.duvazo_shop_url) openLink(card.duvazo_shop_url, showAlertAsFlashMessage);
     else navigateToDetail(toDetailParams(card, listingName));
   });

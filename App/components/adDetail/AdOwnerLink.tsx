@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { runAfterSignIn } from '@/services/runAfterSignIn';
@@ -14,9 +14,9 @@ import { logAdPageAction } from './adPageActions';
 export function AdOwnerLink({ ad, isOwner, isPreview }: { ad: AdPageModel; isOwner: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // If a visitor has to sign in first, `isOwner` can change before this callback runs. `useDebounce` always calls the
+  // If a visitor has to sign in first, `isOwner` can change before this callback runs. `useThrottledCallback` always calls the
   // latest callback, which has the current value.
-  const openOwnerPage = useDebounce(() => {
+  const openOwnerPage = useThrottledCallback(() => {
     if (isOwner) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
       sellerDetails: ad.seller,

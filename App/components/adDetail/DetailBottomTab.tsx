@@ -2,7 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '@/components/buttons/IconButton';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -37,8 +37,8 @@ const BAR_HEIGHT = Math.max(40 + scaleByFontScale(20), 10 + EDIT_BUTTON_HEIGHT);
 export const DetailBottomTab = memo(function DetailBottomTab({ options, onEdit, disabled = false }: Props) {
   const { bottom } = useSafeAreaInsets();
   const styles = useStyle();
-  const edit = useDebounce(onEdit);
-  const contactSeller = useDebounce((action: () => void) => action());
+  const edit = useThrottledCallback(onEdit);
+  const contactSeller = useThrottledCallback((action: () => void) => action());
   if (!onEdit && !options.length) return <View style={{ height: bottom }} />;
   const shownOptions = options.filter(({ show }) => show);
   return (

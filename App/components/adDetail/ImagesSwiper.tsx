@@ -4,8 +4,8 @@ import { ListImagesSwiper } from '@/components/adCards/ListImagesSwiper';
 import { IconButton } from '@/components/buttons/IconButton';
 import { LeftButton } from '@/components/headers/LeftButton';
 import { RightButton } from '@/components/headers/RightButton';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { type MenuOption, ZelMenu } from '@/components/popupMenu/ZelMenu';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { COLORS } from '@/theme/colors';
@@ -32,7 +32,7 @@ export const ImagesSwiper = memo(function ImagesSwiper(props: Props) {
   const { width } = useWindowDimensions();
   const top = useSafeAreaTop();
   const styles = useStyle();
-  const publishAd = useDebounce(publish?.action);
+  const publishAd = useThrottledCallback(publish?.action);
   const renderIconButton = (icon: 'REFRESH' | 'SHARE', onPress?: () => void) =>
     onPress && <RightButton rightButtonText={icon} nextScreen={onPress} style={styles.disc} />;
   return (

@@ -1,7 +1,7 @@
 import { type ReactNode, startTransition, useState } from 'react';
 import { SearchHeader } from '@/components/headers/SearchHeader';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { filterOptionsByText } from '@/components/hooks/useListSearch';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { FORM_OPTIONS } from '@/components/skeletons/SkeletonLayouts';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -38,7 +38,7 @@ export function OptionPicker(props: Props) {
   const { includesZeroId = false, isRequired = false, renderDetails, onToggle } = props;
   const [selected, setSelected] = useState(selectedValues);
   const [searchText, setSearchText] = useState('');
-  const submit = useDebounce(() => onDone(selected));
+  const submit = useThrottledCallback(() => onDone(selected));
 
   const toggleOption = (value: Id) => {
     onToggle?.(value);

@@ -12,9 +12,9 @@ import { RootReducers } from '@/store/RootReducers';
 import { ResendSmsVerificationActions, SmsVerificationActions, SmsVerificationType } from '@/store/signUp/slice';
 import { registerFlashMessageHost } from '@/utils/flash';
 import { useAdNavigation } from './useAdNavigation';
-import { useDebounce } from './useDebounce';
 import { useReduxRequest } from './useReduxRequest';
 import { useThrottle } from './useThrottle';
+import { useThrottledCallback } from './useThrottledCallback';
 
 beforeEach(() => void jest.useFakeTimers());
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -38,10 +38,10 @@ test('a throttled handler runs at once and ignores further taps, even after a re
   expect(openedAds).toEqual(['car', 'sofa again']);
 });
 
-test('a debounced handler passes its arguments to the latest callback', () => {
+test('a throttled callback gets its arguments, and is always the latest one', () => {
   const submissions: unknown[] = [];
   const { result, rerender } = renderHook(
-    ({ action }: { action: string }) => useDebounce((event: string) => submissions.push([action, event])),
+    ({ action }: { action: string }) => useThrottledCallback((event: string) => submissions.push([action, event])),
     {
       initialProps: { action: 'draft' },
     },

@@ -3,7 +3,7 @@ import { NAVIGATION_SCREENS, type RouteName } from '@/config/RouteConstants';
 import { UserActiveAdActions } from '@/store/myAds/slice';
 import { AdPostingActions } from '@/store/posting/slice';
 import { useAppDispatch } from './storeHooks';
-import { useDebounce } from './useDebounce';
+import { useThrottledCallback } from './useThrottledCallback';
 
 const MIN_INTERVAL_MS = 10_000;
 const noop = () => undefined;
@@ -16,11 +16,14 @@ export function useMyAdsInitialDispatch() {
   const dispatch = useAppDispatch();
   // Lets the pressed tab open before the store changes.
   const dispatchInNextFrame = (action: UnknownAction) => requestAnimationFrame(() => dispatch(action));
-  const loadMyAds = useDebounce(
+  const loadMyAds = useThrottledCallback(
     () => dispatchInNextFrame(UserActiveAdActions.initialListingLoading()),
     MIN_INTERVAL_MS,
   );
-  const resetPosting = useDebounce(() => dispatchInNextFrame(AdPostingActions.resetAdPostingState()), MIN_INTERVAL_MS);
+  const resetPosting = useThrottledCallback(
+    () => dispatchInNextFrame(AdPostingActions.resetAdPostingState()),
+    MIN_INTERVAL_MS,
+  );
   const handlers: { [Route in RouteName]?: () => void } = {
     [NAVIGATION_SCREENS.myAds]: loadMyAds,
     [NAVIGATION_SCREENS.sellStack]: resetPosting,

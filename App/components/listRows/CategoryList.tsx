@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { CATEGORY_LIST } from '@/components/skeletons/SkeletonLayouts';
 import { SkeletonPlaceholder } from '@/components/skeletons/SkeletonPlaceholder';
@@ -22,7 +22,7 @@ export function CategoryList({ navigate }: { navigate: (categoryId: number, name
   const styles = useStyle();
   const { bottom } = useSafeAreaInsets();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
-  const openCategory = useDebounce(navigate, MIN_TAP_INTERVAL_MS);
+  const openCategory = useThrottledCallback(navigate, MIN_TAP_INTERVAL_MS);
   // Decided on the first render: after an error, the user decides whether to try again.
   const [needsRequest] = useState(!categoryField.length && !fetching && !error);
   useLayoutEffect(() => {

@@ -1,7 +1,7 @@
 import { useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
@@ -26,7 +26,7 @@ export const ListItemRow = memo(function ListItemRow(props: Props) {
   const { title, showCount = true, countText = '', keyItem, onTapped, btnStyle } = props;
   const { colors } = useTheme();
   const styles = useStyle();
-  const handlePress = useDebounce(onTapped);
+  const handlePress = useThrottledCallback(onTapped);
   if (!title) return null;
   return (
     <View style={styles.box}>

@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { memo, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { UnVerified, Verified } from '@/components/icons/Verified';
 import { ZelImage } from '@/components/images/ZelImage';
@@ -35,7 +35,7 @@ export default memo(function ProfileScreen({ navigation }: ScreenProps<'ProfileS
   const gender = useAppSelector(GenderOptionsSelector).find(({ id }) => String(id) === String(userInfo?.gender));
 
   const phone = userInfo?.phone ?? '';
-  const verify = useDebounce(() => {
+  const verify = useThrottledCallback(() => {
     dispatch(ResendSmsVerificationActions.resendSmsVerificationRequest(userInfo?.uid ?? ''));
     navigation.navigate(NAVIGATION_SCREENS.verificationScreen, { userData: { phone }, isVerifying: true });
   }, 500);

@@ -2,8 +2,8 @@ import { useNavigation, useTheme } from '@react-navigation/native';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSkeletonLoading } from '@/components/hooks/useSkeletonLoading';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { BROWSE_SCREEN } from '@/components/skeletons/SkeletonLayouts';
@@ -31,7 +31,7 @@ export const CategoryListBox = memo(function CategoryListBox() {
   const styles = useStyle();
   const isJustOpened = useSkeletonLoading();
   const { categoryField, fetching, error } = useAppSelector((state) => CategorySelector(state));
-  const open = useDebounce((categoryId: number, categoryName: string) => {
+  const open = useThrottledCallback((categoryId: number, categoryName: string) => {
     navigation.navigate(NAVIGATION_SCREENS.subCategoryScreen, { categoryId, categoryName });
     firebaseAnalyticsEvent(ANALYTICS_EVENT.BROWSE_CATEGORY, {
       categoryId: String(categoryId),

@@ -6,7 +6,7 @@ import { PromotedText } from '@/components/adCards/PromotedText';
 import type { AdPageModel } from '@/components/adDetail/AdPageModel';
 import { logAdPageAction } from '@/components/adDetail/adPageActions';
 import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Touchable } from '@/components/Touchable';
 import { TextDefault } from '@/components/typography/TextDefault';
@@ -63,7 +63,7 @@ function LocationLine({ ad, location }: { ad: AdPageModel; location: NonNullable
   const navigation = useNavigation();
   const styles = useStyle();
   const { name, coordinates, details, isInternational = false, showsAddressNumbers = false } = location;
-  const openMap = useDebounce(() => {
+  const openMap = useThrottledCallback(() => {
     navigation.navigate(NAVIGATION_SCREENS.locationMap, {
       coordinates,
       isInternationalProperty: isInternational,

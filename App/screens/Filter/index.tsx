@@ -5,8 +5,8 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSearchAnalytics } from '@/components/hooks/useSearchAnalytics';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { EmptyView } from '@/components/lists/EmptyView';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { useSearchCategoryNames } from '@/components/searchResults/useSearchCategoryNames';
@@ -57,7 +57,7 @@ export default function FilterScreen({ navigation, route: { params } }: ScreenPr
     change({ im_cl_category, cl_category, showroomData, pricesort, createsort, keyword, isDorarOnly });
     reset(toRangeInputValues({}));
   };
-  const apply = useDebounce(
+  const apply = useThrottledCallback(
     handleSubmit((inputValues) => {
       const subCategoryId = search.job_role || getSubCategoryIdPath(search).at(-1);
       // Analytics events always contain the English name.

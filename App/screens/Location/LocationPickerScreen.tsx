@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { SearchableLocationList } from '@/components/choice/SearchableLocationList';
 import { SearchHeader } from '@/components/headers/SearchHeader';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { ICONS_NAME } from '@/config/ScreenConstants';
@@ -16,7 +16,7 @@ import { getLocationOrCityFieldName } from './LocationFormModel';
 export default function LocationPickerScreen({ navigation, route: { params } }: ScreenProps<'LocationPickerScreen'>) {
   const { options = [], isInternationalProperty = false, selectedCountryId: countryId } = params;
   const top = useSafeAreaTop();
-  const selectLocation = useDebounce(({ id, name }: FilterOption) => {
+  const selectLocation = useThrottledCallback(({ id, name }: FilterOption) => {
     const location = { field: getLocationOrCityFieldName(params), id, value: name };
     const selectedValues = isInternationalProperty
       ? [{ field: CountryModal.COUNTRY, id: countryId }, location]

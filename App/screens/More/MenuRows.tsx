@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { SimpleHeaderProps } from '@/components/headers/SimpleHeader';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { SettingCardView } from '@/components/listRows/SettingCardView';
 import { ScreenLayout } from '@/components/ScreenLayout';
 import { ICON_TYPES, type IconFont } from '@/config/CommonEnums';
@@ -31,7 +31,7 @@ export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
   const { colors } = useTheme();
   const styles = useStyle();
   // Ignores a second tap within half a second. Not used for switches, because the user may want to switch back quickly.
-  const runDebounced = useDebounce((action: () => void) => action(), 500);
+  const runThrottled = useThrottledCallback((action: () => void) => action(), 500);
   return rows.map(({ text, icon, iconType = ICON_TYPES.Custom, color, action, checked, hasArrow, badge }) => {
     const hasSwitch = checked !== undefined;
     return (
@@ -43,7 +43,7 @@ export function MenuRows({ rows }: { rows: readonly MenuRow[] }) {
           badgeCount={badge ? String(badge) : ''}
           toggle={hasSwitch ? { check: checked, onChange: action } : undefined}
           // A tap next to the switch also toggles it.
-          action={hasSwitch ? action : () => runDebounced(action)}
+          action={hasSwitch ? action : () => runThrottled(action)}
         />
         <View style={styles.line} />
       </Fragment>

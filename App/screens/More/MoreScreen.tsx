@@ -4,8 +4,8 @@ import { memo, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { LightButton } from '@/components/buttons/LightButton';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
 import { useReduxRequest } from '@/components/hooks/useReduxRequest';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { TextDefault } from '@/components/typography/TextDefault';
 import { TESTING_BUILDS_VARIANTS } from '@/config/environment';
 import { SETTINGS_ITEMS } from '@/config/FilterConstants';
@@ -56,7 +56,7 @@ export default memo(function MoreScreen({ navigation }: ScreenProps<'MoreScreen'
   }, [signedIn, isFocused]);
 
   const logout = useReduxRequest({ success: AuthTypes.LOGOUT_SUCCESS });
-  const signInOrOut = useDebounce(() => {
+  const signInOrOut = useThrottledCallback(() => {
     if (!signedIn) return navigation.navigate(signIn);
     formDrafts.remove({ user: userId });
     logout.send(AuthActions.logoutRequest());

@@ -1,7 +1,7 @@
 import { memo, useContext } from 'react';
 import { AlertContext } from '@/components/alert/AlertProvider';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM } from '@/config/AnalyticsConstants';
 import { ICON_TYPES } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
@@ -43,7 +43,7 @@ export default memo(function SettingScreen({ navigation }: ScreenProps<'SettingS
       action: clearHistory,
     });
 
-  const switchLanguage = useDebounce(() => {
+  const switchLanguage = useThrottledCallback(() => {
     // The search history and the recently viewed ads contain texts in the previous language, so clear them.
     clearHistory();
     void flushPersistedState().then(changeLanguage);

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { ColoredButton } from '@/components/buttons/ColoredButton';
-import { useDebounce } from '@/components/hooks/useDebounce';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { t } from '@/i18n/translate';
 
 /** A button that closes the sign-in screen, for users who want to continue without an account. */
 export function LoginBottomTab() {
   const navigation = useNavigation();
-  const skip = useDebounce(() => {
+  const skip = useThrottledCallback(() => {
     if (navigation.canGoBack()) navigation.goBack();
   }, 500);
   return (

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
 import { TransparentButton } from '@/components/buttons/TransparentButton';
-import { useThrottle } from '@/components/hooks/useThrottle';
+import { useThrottledCallback } from '@/components/hooks/useThrottledCallback';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { ListFooter } from '@/components/lists/ListFooter';
@@ -32,21 +32,23 @@ export function ReviewsSection({ offerId, response, hasFailed, canReview, permis
   const { reviews = [], totalReviews = 0 } = response ?? {};
   const navigation = useNavigation();
   const styles = useStyle();
-  const openReviewForm = useThrottle(() => {
+  const openReviewForm = useThrottledCallback(() => {
     if (permissionError) {
       showFlashMessage({ message: permissionError, alertType: FlashMessageType.WARNING });
       return refresh();
     }
     navigation.navigate(NAVIGATION_SCREENS.rewardReviewFormScreen, { offerId, onReviewSuccess: refresh });
   });
-  const openAllReviews = useThrottle(() => navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }));
+  const openAllReviews = useThrottledCallback(() =>
+    navigation.navigate(NAVIGATION_SCREENS.rewardReviewListScreen, { offerId }),
+  );
   return (
     <View style={styles.section}>
       <TextDefault H5 semiBold numberOfLines={1} role="heading">
         {t('rewardReviews:reviews')}
       </TextDefault>
       {canReview && (
-        <Touchable onPress={openReviewForm()} style={styles.writeButton}>
+        <Touchable onPress={() => openReviewForm()} style={styles.writeButton}>
           <TextDefault link medium style={styles.link}>
             {t('rewardReviews:leaveReview')}
           </TextDefault>
@@ -68,7 +70,11 @@ export function ReviewsSection({ offerId, response, hasFailed, canReview, permis
         </TextDefault>
       )}
       {totalReviews > MAX_REVIEWS_ON_DETAIL && (
-        <TransparentButton title={t('rewardsCommon:readMore')} onPress={openAllReviews()} viewProps={styles.more} />
+        <TransparentButton
+          title={t('rewardsCommon:readMore')}
+          onPress={() => openAllReviews()}
+          viewProps={styles.more}
+        />
       )}
     </View>
   );

@@ -9,7 +9,7 @@ type Callback<Args extends unknown[]> = ((...args: Args) => unknown) | undefined
  * Returns a handler that runs the first call immediately and ignores further calls within `wait` milliseconds. The
  * handler stays the same function on every render, and always calls the latest `callback`.
  */
-export function useDebounce<Args extends unknown[]>(callback: Callback<Args>, wait = MIN_TAP_INTERVAL_MS) {
+export function useThrottledCallback<Args extends unknown[]>(callback: Callback<Args>, wait = MIN_TAP_INTERVAL_MS) {
   const lastRunAt = useRef(Number.NEGATIVE_INFINITY);
   const latestCallback = useRef(callback);
   useLayoutEffect(() => {
