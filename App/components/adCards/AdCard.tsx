@@ -55,7 +55,7 @@ function Card(card: AdCardProps) {
   const showsOfferDetails = isRewardsOffer(card) && !card.isFeaturedRowItem;
   const picturesStyle = [styles.pictures, card.imgContainer];
   return (
-    // The frame also gets the styles of the pictures and their counter, because it draws the favourite button over them.
+    // The frame needs the styles of the pictures as well, because it draws the favourite button over them.
     <CardFrame
       card={card}
       style={[styles.card, card.cardStyle]}

@@ -14,8 +14,8 @@ import { logAdPageAction } from './adPageActions';
 export function AdOwnerLink({ ad, isOwner, isPreview }: { ad: AdPageModel; isOwner: boolean; isPreview: boolean }) {
   const navigation = useNavigation();
   const styles = useStyle();
-  // If a visitor has to sign in first, `isOwner` can change before this callback runs. `useThrottledCallback` always calls the
-  // latest callback, which has the current value.
+  // If a visitor has to sign in first, `isOwner` can change before this callback runs. `useThrottledCallback` always
+  // calls the latest callback, which has the current value.
   const openOwnerPage = useThrottledCallback(() => {
     if (isOwner) return navigation.navigate(NAVIGATION_SCREENS.profileScreen);
     navigation.navigate(NAVIGATION_SCREENS.sellerDetailScreen, {
