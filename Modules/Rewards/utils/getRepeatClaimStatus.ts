@@ -9,17 +9,16 @@ import type { RedemptionHistoryRecord } from '../store/records';
  * - "expired": never again, because the offer has ended or all its claims are used up.
  */
 export function getRepeatClaimStatus({ offer = {}, status, giftOffer, canClaim, claimsLeft }: RedemptionHistoryRecord) {
-  if (canClaim !== true) return 'unavailable';
+  if (!canClaim) return 'unavailable';
+  if (offer.status === OFFER_STATUS.UNPUBLISHED) return 'expired';
 
-  const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
-  const isUsedUp = !isUnlimited && claimsLeft === 0;
-  if (isUsedUp || offer.status === OFFER_STATUS.UNPUBLISHED) return 'expired';
+  // For an unlimited offer, the server also sends 0, so the number means nothing.
+  const isLimited = offer.redemptionType !== RedemptionType.UNLIMITED;
+  if (isLimited && claimsLeft === 0) return 'expired';
 
-  // An unlimited offer has no number of claims to count down, so the server sends 0.
-  const hasClaimsLeft = isUnlimited ? claimsLeft === 0 : Number(claimsLeft) > 0;
   // A gift is redeemed by its recipient, so the customer doesn't have to wait for it.
-  const isPending = status === REDEEM_OFFER_STATUS.PENDING && !giftOffer;
-  if (isPending && hasClaimsLeft) return 'unavailable';
+  const isWaiting = status === REDEEM_OFFER_STATUS.PENDING && !giftOffer;
+  if (isWaiting) return 'unavailable';
 
   return offer.isExpired || offer.deletedAt ? 'expired' : 'possible';
 }

@@ -18,6 +18,11 @@ it('uses only whole reward points, and no more than the plan costs', () => {
 
 it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
   ['pending, with claims left', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true }, 'unavailable'],
+  [
+    'pending, without a number of claims',
+    { status: REDEEM_OFFER_STATUS.PENDING, canClaim: true, offer: { redemptionType: RedemptionType.UNLIMITED } },
+    'unavailable',
+  ],
   ['a pending gift', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true, giftOffer: {} }, 'possible'],
   ['used up', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 0, canClaim: true }, 'expired'],
   ['refused by the service', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 2 }, 'unavailable'],
