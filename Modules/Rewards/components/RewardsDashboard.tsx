@@ -13,7 +13,7 @@ import { createStyleHook } from '@/theme/createStyleHook';
 import { Metrics } from '@/theme/metrics';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { useExclusiveTask } from '../hooks/useExclusiveTask';
-import type { RewardsDashboardSummary } from '../store/OffersApi';
+import { getCustomerPlan, type RewardsDashboardSummary } from '../store/OffersApi';
 import { hasPaidPlan, openSubscriptionScreen } from '../utils/openSubscriptionScreen';
 import { reformatIsoDate } from '../utils/reformatDates';
 
@@ -26,10 +26,11 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
   const arePlansOnSale = useAppSelector((state) => state.auth.config.rewardSubscription);
   const { busy, run } = useExclusiveTask();
 
-  const plan = summary?.subscriptions[0];
+  const plan = getCustomerPlan(summary);
   const isExpired = plan?.status === EXPIRED;
   const isTrial = plan?.subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL;
-  const isRunning = summary !== undefined && hasPaidPlan(summary);
+  const hasPaid = summary !== undefined && hasPaidPlan(summary);
+  const isRunning = hasPaid || plan?.status === ACTIVE;
   const Badge = userInfo?.user_verified === 'Yes' ? Verified : UnVerified;
   const { rewardsPoints = 0, redemptionsOffers = 0 } = summary ?? {};
   return (
@@ -46,7 +47,7 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
             {userInfo?.name}
           </TextDefault>
           <View style={styles.plan}>
-            {!!plan?.endDate && (isExpired || isRunning || plan.status === ACTIVE) && (
+            {!!plan?.endDate && (isRunning || isExpired) && (
               <TextDefault description style={styles.mutedText}>
                 {`${t(`RewardsHistoryScreen:${isExpired ? 'expiredOn' : 'expiresOn'}`)}  ${reformatIsoDate(plan.endDate)}`}
               </TextDefault>
@@ -54,9 +55,9 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
             {arePlansOnSale && (
               <LinkButton
                 title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
-                disabled={isRunning || busy}
+                disabled={hasPaid || busy}
                 onPress={() => void run(() => openSubscriptionScreen(navigation))}
-                textProps={isRunning && styles.disabledText}
+                textProps={hasPaid && styles.disabledText}
               />
             )}
           </View>

@@ -11,17 +11,11 @@ import { ScreenLayout } from '@/components/ScreenLayout';
 import { REWARDS_HISTORY_SCREEN } from '@/components/skeletons/SkeletonLayouts';
 import { t } from '@/i18n/translate';
 import { runAfterInteractions } from '@/platform/interactions';
-import { getQueryErrorStatus } from '@/services/queryErrors';
 import { onReconnect } from '@/utils/connection';
 import { RewardCard } from '../components/RewardCard';
 import { RewardsDashboard } from '../components/RewardsDashboard';
 import { usePagedList } from '../hooks/usePagedList';
-import {
-  FORCE_REFETCH,
-  NO_PLAN_HTTP_STATUS,
-  type RewardsDashboardSummary,
-  refetchDashboardSummary,
-} from '../store/OffersApi';
+import { FORCE_REFETCH, type RewardsDashboardSummary, refetchDashboardSummary } from '../store/OffersApi';
 import { offerQueries } from '../store/offerQueries';
 
 const PER_PAGE = 10;
@@ -34,9 +28,9 @@ export default function RewardsHistoryScreen() {
   const [hasSummaryResponse, setHasSummaryResponse] = useState(false);
 
   const loadSummary = useCallback(async () => {
-    const { data, error } = await refetchDashboardSummary();
-    // Keep the previous summary after an error, unless the error means that the customer has no plan.
-    if (!error || getQueryErrorStatus(error) === NO_PLAN_HTTP_STATUS) setSummary(error ? undefined : data);
+    const response = await refetchDashboardSummary();
+    // After an error, keep showing the previous summary.
+    if (!response.error) setSummary(response.summary);
     setHasSummaryResponse(true);
   }, []);
   // Reload the summary whenever the screen is focused, because the customer may have paid for a plan.

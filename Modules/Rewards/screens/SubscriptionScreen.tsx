@@ -47,8 +47,11 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const availablePlans = plans.currentData ?? [];
   const onlyPlan = availablePlans.length === 1 && !plans.isFetching ? availablePlans[0] : undefined;
   // If there is only one plan, it is preselected, without using reward points.
-  const selected: PlanPaymentOption | undefined =
-    chosenPlan ?? (onlyPlan && canPayWithPoints ? getPaymentOptions(onlyPlan, rewardPoints).at(-1) : onlyPlan);
+  const preselected =
+    onlyPlan && canPayWithPoints
+      ? getPaymentOptions(onlyPlan, rewardPoints).find(({ usePoints }) => !usePoints)
+      : onlyPlan;
+  const selected: PlanPaymentOption | undefined = chosenPlan ?? preselected;
 
   // Whether the customer has opened a payment page, on this or on another subscription screen. If so, they may have
   // paid already.
@@ -75,8 +78,8 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const paymentCheck = useExclusiveTask();
   const leaveIfPaid = async () => {
     if (!hasOpenedPayment.current) return false;
-    const { data, error } = await refetchDashboardSummary();
-    const isPaid = !error && data !== undefined && hasPaidPlan(data);
+    const { summary } = await refetchDashboardSummary();
+    const isPaid = summary !== undefined && hasPaidPlan(summary);
     if (isPaid && navigation.isFocused()) navigation.goBack();
     return isPaid;
   };

@@ -1,6 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { API_METHODS, CACHE_TAGS } from '@/config/CommonEnums';
 import { createHttpBaseQuery, defineEndpoint } from '@/services/createHttpBaseQuery';
+import { getQueryErrorStatus } from '@/services/queryErrors';
 import { offerPageSchema } from '@/services/records/offers';
 import {
   array,
@@ -13,12 +14,12 @@ import {
   string,
   transform,
 } from '@/services/records/schema';
-import { isPlainObject } from '@/services/requestParams';
 import { removeUndefinedValues } from '@/services/sharedHelpers';
 import { getStore, type PartialRootState } from '@/services/storeHolder';
 import { AuthActions } from '@/store/auth/slice';
 import { FavoriteActions } from '@/store/favourites/slice';
 import { isDeepEqual } from '@/store/selectors/isDeepEqual';
+import { getObjectProperty } from '@/utils/ValueHelpers';
 import { END_POINTS, REWARDS_URL } from '../config/RewardsConfig';
 import { REWARDS_QUERY_ENDPOINTS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
 import { type OfferListingPage, toOfferListingPage } from './offers';
@@ -39,6 +40,9 @@ const dashboardSummarySchema = transform(
 );
 export type RewardsDashboardSummary = Infer<typeof dashboardSummarySchema>;
 
+/** Returns the customer's current or last plan, which the server lists first. */
+export const getCustomerPlan = (summary?: RewardsDashboardSummary) => summary?.subscriptions[0];
+
 export interface PaginationQuery {
   curPage: number;
   perPage?: number;
@@ -48,7 +52,7 @@ export interface PaginationQuery {
  * Creates query options that cache all pages of a list as one entry. `keyOf` returns what distinguishes the lists, such
  * as the search text.
  */
-export const createPagedListCacheOptions = <Arg extends Partial<PaginationQuery>>(
+export const createPagedListCacheOptions = <Arg extends Partial<PaginationQuery> & { forceRefetch?: boolean }>(
   keyOf: (arg: Arg) => unknown = () => '',
 ) => ({
   serializeQueryArgs: ({ endpointName, queryArgs }: { endpointName: string; queryArgs: Arg }) =>
@@ -61,13 +65,13 @@ export const createPagedListCacheOptions = <Arg extends Partial<PaginationQuery>
     cached.offers = [...offersById.values()];
     cached.meta = page.meta;
   },
+  // A repeated request for the same page is answered from the cache, unless its argument has `forceRefetch: true`.
   forceRefetch: ({ currentArg, previousArg }: { currentArg?: Arg; previousArg?: Arg }) =>
-    !isDeepEqual(currentArg, previousArg),
+    currentArg?.forceRefetch === true || !isDeepEqual(currentArg, previousArg),
 });
 
 /** The summary request fails with this HTTP status code if the user has no plan. */
-export const NO_PLAN_HTTP_STATUS = 422;
-const KEEP_PLAN = 'keep';
+const NO_PLAN_HTTP_STATUS = 422;
 
 /** The API client of the rewards service. The endpoints that the home screen doesn't need are in `offerQueries.ts`. */
 export const OffersApi = createApi({
@@ -91,13 +95,15 @@ export const OffersApi = createApi({
       // Keeps the token out of the cache key: it is secret, and the summary doesn't depend on it.
       serializeQueryArgs: ({ endpointName }) => endpointName,
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
-        const plan = await queryFulfilled.then(
-          ({ data }) => data.subscriptions[0]?.subscriptionTypeId,
+        let summary: RewardsDashboardSummary | undefined;
+        try {
+          summary = (await queryFulfilled).data;
+        } catch (failure) {
           // After any other error, the user may still have a plan, so keep the one in the store.
-          ({ error }) => (isPlainObject(error) && error.status === NO_PLAN_HTTP_STATUS ? undefined : KEEP_PLAN),
-        );
+          if (getQueryErrorStatus(getObjectProperty(failure, 'error')) !== NO_PLAN_HTTP_STATUS) return;
+        }
         const isSignedIn = authToken || (getState() as unknown as PartialRootState).auth.authToken;
-        if (isSignedIn && plan !== KEEP_PLAN) dispatch(AuthActions.subscriptionTypeIdSuccess(plan));
+        if (isSignedIn) dispatch(AuthActions.subscriptionTypeIdSuccess(getCustomerPlan(summary)?.subscriptionTypeId));
       },
     }),
 
@@ -142,23 +148,33 @@ export const OffersApi = createApi({
   }),
 });
 
-/** The cache has a single entry for all pages of the favourites, which the query for page 1 selects. */
-const removeFromFavourites = (offerId: number) =>
-  OffersApi.util.updateQueryData(REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING, { curPage: 1 }, (cached) => {
+/** Removes an offer from the cached favourites. */
+function removeFromFavourites(offerId: number) {
+  // The cache has a single entry for all pages of the favourites, which the query for page 1 selects.
+  const query = { curPage: 1 };
+  return OffersApi.util.updateQueryData(REWARDS_QUERY_ENDPOINTS.GET_FAVORITE_LISTING, query, (cached) => {
     const remaining = cached.offers.filter(({ id }) => id !== offerId);
     if (remaining.length === cached.offers.length) return;
     cached.offers = remaining;
     cached.meta.totalResults = Math.max(0, (cached.meta.totalResults ?? 0) - 1);
   });
+}
 
 export const offerEndpoints = OffersApi.endpoints;
 
 /** Options for a single request that skips the cache: `dispatch(endpoint.initiate(args, FORCE_REFETCH))`. */
 export const FORCE_REFETCH = { forceRefetch: true, subscribe: false } as const;
 
-/** Reloading the summary also updates the customer's plan in the `auth` slice. */
-export const refetchDashboardSummary = () =>
-  getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, FORCE_REFETCH));
+/**
+ * Loads the customer's plan and reward points again, which also updates the plan in the `auth` slice. A customer without
+ * a plan has no summary; this isn't an error.
+ */
+export async function refetchDashboardSummary() {
+  const { data, error } = await getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, FORCE_REFETCH));
+  if (!error) return { summary: data };
+  // After an error, `data` is still the previous summary, so don't return it.
+  return { error: getQueryErrorStatus(error) === NO_PLAN_HTTP_STATUS ? undefined : error };
+}
 
 export const {
   useGetFavoriteStatusQuery,

@@ -13,7 +13,6 @@ import { provideCacheList, removeUndefinedValues, serializeParams } from '@/serv
 import { uploadHeaders } from '@/services/uploadFile';
 import { IAdDetailActions } from '@/store/adDetail/slice';
 import type { SearchValues } from '@/store/search/searchValues';
-import { isDeepEqual } from '@/store/selectors/isDeepEqual';
 import { showErrorMessage } from '@/utils/flash';
 import { getObjectProperty } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
@@ -129,18 +128,17 @@ function toSearchQuery({
   return serializeParams(removeUndefinedValues({ ...rest, ...renamed }));
 }
 
-/**
- * Shows the error of a failed request. RTK Query sets `isUnhandledError` if the request was aborted, as happens on
- * sign-out. Then no error is shown.
- */
-const showRequestError = (failure: unknown) => {
-  if (!getObjectProperty(failure, 'isUnhandledError'))
-    showErrorMessage(getQueryErrorMessage(getObjectProperty(failure, 'error')));
-};
+/** Shows the error of a failed request. */
+function showRequestError(failure: unknown) {
+  // RTK Query sets this flag if the request was aborted, as happens on sign-out. This isn't an error for the user.
+  if (getObjectProperty(failure, 'isUnhandledError')) return;
+  showErrorMessage(getQueryErrorMessage(getObjectProperty(failure, 'error')));
+}
 
 /** The result if the server responds with 404, because the user has no offers or isn't a merchant. */
 const NO_OFFERS = { offers: [] };
 
+/** Defines the query for the merchant's own offers that have one of these statuses. */
 const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
   ...defineEndpoint(
     transform(offerPageSchema, toOfferListingPage),
@@ -150,8 +148,6 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
     }),
   ),
   ...createPagedListCacheOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
-  forceRefetch: ({ currentArg, previousArg }: { currentArg?: MerchantQuery; previousArg?: MerchantQuery }) =>
-    currentArg?.forceRefetch === true || !isDeepEqual(currentArg, previousArg),
   // Set the tag for an empty list as well, so that the list reloads after the first offer was created.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
@@ -348,7 +344,7 @@ const api = OffersApi.injectEndpoints({
       async onQueryStarted({ offerId, showError = true }, { dispatch, queryFulfilled }) {
         try {
           await queryFulfilled;
-          dispatch(updateMerchantLists(removeOffers([offerId])));
+          dispatch(removeFromMerchantLists([offerId]));
         } catch (failure) {
           if (showError) showRequestError(failure);
         }
@@ -366,11 +362,15 @@ const api = OffersApi.injectEndpoints({
       invalidatesTags: (result, _, { offerIds }) =>
         result ? [...SHORT_LISTS_TAGS, { type: PREVIEW_OFFER, id: offerIds[0] }] : [],
       async onQueryStarted({ offerIds, action }, { dispatch, queryFulfilled }) {
-        if (!(await queryFulfilled.catch(() => undefined))) return;
-        const list = listLeftAfterAction[action];
-        if (list) dispatch(updateMerchantLists(removeOffers(offerIds), [list]));
-        // After other actions the offer stays in its list, but its labels and actions change.
-        else for (const offerId of offerIds) dispatch(reloadOffer(offerId));
+        const response = await queryFulfilled.catch(() => undefined);
+        if (!response) return;
+        const previousList = listLeftAfterAction[action];
+        if (previousList) {
+          dispatch(removeFromMerchantLists(offerIds, [previousList]));
+          return;
+        }
+        // After other actions the offers stay in their list, but their labels and actions change.
+        for (const offerId of offerIds) dispatch(reloadOffer(offerId));
       },
     }),
 
@@ -394,10 +394,11 @@ const api = OffersApi.injectEndpoints({
   }),
 });
 
-const trackImpressions = (offers: readonly { id: number }[] | undefined, url: string) => {
-  const impressions = offers?.map(({ id }) => id) ?? [];
-  if (impressions.length) logAdEvent('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url });
-};
+function trackImpressions(offers: readonly { id: number }[] = [], screen: string) {
+  const impressions = offers.map(({ id }) => id);
+  if (!impressions.length) return;
+  logAdEvent('rewards', { type: ANALYTIC_TYPE.VIEW_BANNER_IMPRESSION, impressions, url: screen });
+}
 
 type MerchantList = 'getMerchantActiveOffers' | 'getMerchantUnpublishedOffers';
 
@@ -412,44 +413,43 @@ type ApiState = Parameters<typeof api.util.selectCachedArgsForQuery>[0];
 type Offers = readonly OfferCardRecord[];
 type Thunk = ThunkAction<void, ApiState, unknown, UnknownAction>;
 
-/** Changes the merchant's cached lists and their search results. The short lists in My Ads are reloaded instead. */
-const updateMerchantLists =
-  (
-    change: (offers: Offers) => Offers,
-    lists: readonly MerchantList[] = ['getMerchantActiveOffers', 'getMerchantUnpublishedOffers'],
-  ): Thunk =>
-  (dispatch, getState) => {
+const MERCHANT_LISTS: readonly MerchantList[] = ['getMerchantActiveOffers', 'getMerchantUnpublishedOffers'];
+
+/** Changes the merchant's cached lists and their search results. */
+function updateMerchantLists(change: (offers: Offers) => Offers, lists = MERCHANT_LISTS): Thunk {
+  return (dispatch, getState) => {
     for (const list of lists) {
       const cachedQueries = api.util.selectCachedArgsForQuery(getState(), list);
-      for (const query of cachedQueries.filter(({ listType }) => !listType))
-        dispatch(
-          api.util.updateQueryData(list, query, (cached) => {
-            cached.offers = change(cached.offers);
-          }),
-        );
+      for (const query of cachedQueries) {
+        // Only the short lists in My Ads have a `listType`. They are reloaded instead.
+        if (query.listType) continue;
+        const update = api.util.updateQueryData(list, query, (cached) => {
+          cached.offers = change(cached.offers);
+        });
+        dispatch(update);
+      }
     }
   };
+}
 
-const removeOffers = (offerIds: readonly number[]) => (offers: Offers) =>
-  offers.filter(({ id }) => !offerIds.includes(id));
+function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_LISTS) {
+  return updateMerchantLists((offers) => offers.filter(({ id }) => !offerIds.includes(id)), lists);
+}
 
 /** Updates an offer on its open page, and its labels and actions in the merchant's cached lists. */
-const updateShownOffer =
-  (offer: OfferDetailRecord): Thunk =>
-  (dispatch) => {
-    const { offerId, labels, actions = [] } = offer;
+function updateShownOffer(offer: OfferDetailRecord): Thunk {
+  const { offerId, labels, actions = [] } = offer;
+  const updateCard = (card: OfferCardRecord) => (card.id === offerId ? { ...card, labels, actions } : card);
+  return (dispatch) => {
     dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
-    dispatch(
-      updateMerchantLists((offers) =>
-        offers.map((listedOffer) => (listedOffer.id === offerId ? { ...listedOffer, labels, actions } : listedOffer)),
-      ),
-    );
+    dispatch(updateMerchantLists((offers) => offers.map(updateCard)));
   };
+}
 
-const reloadOffer =
-  (offerId: number): Thunk =>
-  (dispatch) =>
-    void dispatch(api.endpoints.lookAtOffer.initiate(offerId, FORCE_REFETCH));
+/** Loads an offer in the background and updates it wherever it is shown. */
+function reloadOffer(offerId: number): Thunk {
+  return (dispatch) => void dispatch(api.endpoints.lookAtOffer.initiate(offerId, FORCE_REFETCH));
+}
 
 export const offerQueries = api.endpoints;
 export const {

@@ -14,15 +14,17 @@ type OfferPrice = Pick<ListedOffer, 'offerType' | 'isMultiItems' | 'voucherPrice
   price?: Id;
 };
 
+/** Vouchers and discounts have fields of their own for the price that the app shows. */
+function getShownPrice({ offerType, price, voucherPrice, discountPrice }: OfferPrice) {
+  if (offerType?.id === OfferType.VOUCHER) return voucherPrice;
+  if (offerType?.id === OfferType.DISCOUNT) return discountPrice;
+  return price;
+}
+
 /** Returns the price of an offer, or the text that replaces it if the offer is for several items. */
-export function getOfferPrice({ offerType, isMultiItems, price, voucherPrice, discountPrice }: OfferPrice) {
-  if (isMultiItems) return { priceText: '', priceVisibility: t('rewardsCommon:multipleItems') };
-  const prices: Partial<Record<number, Id>> = {
-    [OfferType.VOUCHER]: voucherPrice,
-    [OfferType.DISCOUNT]: discountPrice,
-  };
-  const type = offerType?.id ?? 0;
-  return { priceText: String((type in prices ? prices[type] : price) ?? ''), priceVisibility: '' };
+export function getOfferPrice(offer: OfferPrice) {
+  if (offer.isMultiItems) return { priceText: '', priceVisibility: t('rewardsCommon:multipleItems') };
+  return { priceText: String(getShownPrice(offer) ?? ''), priceVisibility: '' };
 }
 
 export interface OfferCardRecord extends AdCardRecord {
@@ -74,24 +76,25 @@ export interface OfferListingPage {
 }
 
 /** Each card has one small picture. With `hasLargePictures`, it has up to three large ones. */
-export const toOfferListingPage = (
+export function toOfferListingPage(
   { offers, meta = {} }: Infer<typeof offerPageSchema>,
   { hasLargePictures = false } = {},
-): OfferListingPage => ({
-  offers: hasLargePictures
-    ? transformOfferListing(offers, REWARD_STYLE_NAME.DETAIL_COVER, false)
-    : transformOfferListing(offers),
-  // If a page is empty, ignore its `nextPage`. Otherwise lists would request further pages endlessly.
-  meta: offers.length ? meta : { ...meta, nextPage: undefined },
-});
+): OfferListingPage {
+  const style = hasLargePictures ? REWARD_STYLE_NAME.DETAIL_COVER : REWARD_STYLE_NAME.LIST_CARD;
+  const firstPictureOnly = !hasLargePictures;
+  return {
+    offers: transformOfferListing(offers, style, firstPictureOnly),
+    // If a page is empty, ignore its `nextPage`. Otherwise lists would request further pages endlessly.
+    meta: offers.length ? meta : { ...meta, nextPage: undefined },
+  };
+}
 
-const getLogoUrl = (uri = '') =>
-  getImageUrl(uri, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
-
-export const addLogoUrl = <Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) => ({
-  ...merchant,
-  agencyLogoUri: getLogoUrl(merchant.agencyLogoUri),
-});
+/** Replaces the storage path in a merchant's `agencyLogoUri` with the URL of the logo. */
+export function addLogoUrl<Merchant extends { agencyLogoUri?: string }>(merchant: Merchant) {
+  const { agencyLogoUri: path } = merchant;
+  const url = getImageUrl(path, REWARD_STYLE_NAME.ORIGINAL, undefined, 'rewards', ZEL_NEXT_IMAGE_CONTAINER.Profile);
+  return { ...merchant, agencyLogoUri: url };
+}
 
 /** Converts an offer to the record that its page, the recently viewed ads and the edit form use. */
 export function transformOffersResponse({ urls, agency = {}, images = [], ...offer }: OfferDetailResponse) {

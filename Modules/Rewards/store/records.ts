@@ -54,6 +54,7 @@ const offerTypeSchema = object({
   /** Whether offers of the plan "Dorar" can have this type. */
   isDorar: boolean,
 });
+export type OfferTypeRecord = Infer<typeof offerTypeSchema>;
 
 export const rewardFiltersSchema = transform(
   object({

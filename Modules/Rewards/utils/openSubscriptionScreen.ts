@@ -1,17 +1,21 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
-import { getQueryErrorMessage, getQueryErrorStatus } from '@/services/queryErrors';
+import { getQueryErrorMessage } from '@/services/queryErrors';
 import { showErrorMessage } from '@/utils/flash';
 import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '../config/RewardsConstants';
-import { NO_PLAN_HTTP_STATUS, type RewardsDashboardSummary, refetchDashboardSummary } from '../store/OffersApi';
+import { getCustomerPlan, type RewardsDashboardSummary, refetchDashboardSummary } from '../store/OffersApi';
 
 const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 
-const { ACTIVE, READY, PENDING_ACTIVATION } = REWARDS_SUBSCRIPTION_STATUS;
+const { ACTIVE, READY, PENDING_ACTIVATION, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 
 /** Whether the customer has a paid plan that is active or about to start. */
-export const hasPaidPlan = ({ subscriptions: [plan] }: RewardsDashboardSummary) =>
-  plan?.subscriptionTypeId === BASIC && [ACTIVE, READY, PENDING_ACTIVATION].includes(plan.status ?? -1);
+export function hasPaidPlan(summary: RewardsDashboardSummary) {
+  const plan = getCustomerPlan(summary);
+  // BASIC is the only plan that customers pay for. Their other plan is the free trial.
+  if (plan?.subscriptionTypeId !== BASIC) return false;
+  return plan.status === ACTIVE || plan.status === READY || plan.status === PENDING_ACTIVATION;
+}
 
 interface Options {
   /** Whether a customer whose last plan has expired can choose the free trial. */
@@ -25,13 +29,12 @@ export async function openSubscriptionScreen(
   navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'isFocused' | 'navigate'>,
   { offersTrialAfterExpiry = true, onAlreadyPaid }: Options = {},
 ) {
-  const { data, error } = await refetchDashboardSummary();
+  const { summary, error } = await refetchDashboardSummary();
   if (!navigation.isFocused()) return;
-  if (error && getQueryErrorStatus(error) !== NO_PLAN_HTTP_STATUS) return showErrorMessage(getQueryErrorMessage(error));
-  const summary = error ? undefined : data;
+  if (error) return showErrorMessage(getQueryErrorMessage(error));
   if (summary && hasPaidPlan(summary)) return onAlreadyPaid?.();
 
-  const isSubscriptionExpired = summary?.subscriptions[0]?.status === REWARDS_SUBSCRIPTION_STATUS.EXPIRED;
+  const isSubscriptionExpired = getCustomerPlan(summary)?.status === EXPIRED;
   const isTrialOffered = !isSubscriptionExpired || offersTrialAfterExpiry;
   navigation.navigate(NAVIGATION_SCREENS.subscriptionScreen, {
     subscriptionTypeIdArray: isTrialOffered ? [BASIC, TRIAL] : [BASIC],

@@ -6,8 +6,8 @@ export interface PlanPaymentOption extends SubscriptionPlan {
   usePoints?: true;
 }
 
-/** In a plan, `discountedPrice` is the discount, not the price after it. */
-export const getDiscountedFee = ({ fee = 0, discountedPrice = 0 }: SubscriptionPlan) => fee - discountedPrice;
+/** Despite its name, `discountedPrice` is the discount, not the price after it. */
+export const getDiscountedFee = ({ fee = 0, discountedPrice: discount = 0 }: SubscriptionPlan) => fee - discount;
 
 /**
  * Returns the ways to renew a plan: with reward points (if there are any), then without. Only whole points are used,
@@ -21,6 +21,7 @@ export function getPaymentOptions(plan: SubscriptionPlan, rewardPoints: number):
     ...renewal,
     name: `${plan.name}_0`,
     title: t('subscriptions:redeemPoints', { rewardPoints: points }),
+    // Despite its name, this is the discount, not the price after it.
     discountedPrice: points,
     usePoints: true,
   };

@@ -17,24 +17,25 @@ interface SendOptions<ResponseData> {
 }
 
 /**
- * Creates an offer or gift with `send`. If the response gets lost, the next attempt first calls `findSimilar` to
- * search for one that the server has already created. After an error, it shows the message and returns undefined.
+ * Creates an offer or gift with `send`. If the response gets lost, the next attempt with the same `content` first calls
+ * `findSimilar`, to search for one that the server has already created. Shows errors and then returns undefined.
  */
 export async function submitOnceToRewards<ResponseData>({
   content,
   findSimilar,
   send,
 }: SendOptions<ResponseData>): Promise<ResponseData | undefined> {
-  // Errors are handled below, so turn off redux-saga's own logging of them.
-  const onError = () => {};
-  const options = {
+  // `submitOnce` is a saga, so it needs callbacks that return effects instead of promises.
+  const submission = {
     target: 'rewards',
     content,
     findSimilar: findSimilar && (() => call(findSimilar)),
     send: () => call(send),
   };
+  // Errors are handled below, so turn off redux-saga's own logging of them.
+  const onError = () => {};
   try {
-    return await runSaga({ onError }, submitOnce<ResponseData>, options).toPromise();
+    return await runSaga({ onError }, submitOnce<ResponseData>, submission).toPromise();
   } catch (failure) {
     // Errors without `data` are bugs, or requests that were cancelled because the user signed out.
     if (!getObjectProperty(failure, 'data')) throw failure;

@@ -10,8 +10,8 @@ import { offerQueries } from '../store/offerQueries';
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
 /**
- * Uploads new files to a folder of the media storage. Returns the storage paths of all files. If an upload fails, it
- * shows an error and returns undefined.
+ * Uploads those files to a folder of the media storage that it doesn't have yet. Returns the storage paths of all files.
+ * If an upload fails, it shows an error and returns undefined.
  */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,
@@ -20,23 +20,26 @@ export async function uploadMedia(
 ) {
   const { dispatch } = getStore();
   const plan = generateMediaData(folder, files);
-  // Skip files that the server already has: those with an id, and those that an earlier attempt has uploaded.
-  const newFiles = files.filter(({ id, uri = '' }) => !id && !uploadedFiles.has(uri));
-  if (!newFiles.length) return plan;
+  // The files that still have to be uploaded: their local URIs, and their future storage paths in the same order.
+  const { storedPathArray: localUris, generatedPathArray: storagePaths } = plan;
+  if (!localUris.length) return plan;
 
-  // The storage paths, in the order of `newFiles`.
-  const newPaths = plan.generatedPathArray;
-  const urlRequest = { fileType: FILE_TYPES[kind], mediaPaths: newPaths };
+  const urlRequest = { fileType: FILE_TYPES[kind], mediaPaths: storagePaths };
   const { data } = await dispatch(offerQueries.getSignedUrl.initiate(urlRequest, { subscribe: false }));
   if (!data) return undefined;
-  const uploads = newFiles.map(({ uri = '', type }, index) => ({ endpoint: data[index]?.signedUrl ?? '', uri, type }));
+  const uploads = localUris.map((uri, index) => ({
+    endpoint: data[index]?.signedUrl ?? '',
+    uri,
+    type: files.find((file) => file.uri === uri)?.type,
+  }));
   if (!uploads.every(({ endpoint }) => isAbsoluteUrl(endpoint))) {
     showErrorMessage(t('alertZel:uploadingFailed'));
     return undefined;
   }
   const results = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
-  results.forEach(({ error }, index) => {
-    if (!error) uploadedFiles.set(uploads[index]?.uri ?? '', { path: newPaths[index] });
+  // Remember the uploaded files, so that a retry skips them.
+  localUris.forEach((uri, index) => {
+    if (!results[index]?.error) uploadedFiles.set(uri, { path: storagePaths[index] });
   });
   return results.some(({ error }) => error) ? undefined : plan;
 }
