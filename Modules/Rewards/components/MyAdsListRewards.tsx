@@ -15,19 +15,19 @@ type Props = { listingName: AdListKind; searchValues?: SellerAdsQuery };
  */
 export function MyAdsListRewards({ listingName, searchValues }: Props) {
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const isSeller = searchValues?.sellerAdsList === true;
+  const isOtherMerchant = searchValues?.sellerAdsList === true;
   const { offers, pages, search } = useMyAdsListRewards(listingName, searchValues);
   const { getMerchantOfferActions, isPerformingAction } = useRewardActions();
-  const { data: saved = [] } = useGetFavoriteStatusQuery(
+  const { data: favouriteIds = [] } = useGetFavoriteStatusQuery(
     {},
-    { skip: !isSignedIn || !isSeller, refetchOnMountOrArgChange: true },
+    { skip: !isSignedIn || !isOtherMerchant, refetchOnMountOrArgChange: true },
   );
   const cards = offers.map((offer) => ({
     ...offer,
     user_id: offer.userId,
     actions: getMerchantOfferActions(offer.id, offer.actions),
-    isFavorite: saved.includes(offer.id),
-    hideFavourite: !isSeller,
+    isFavorite: favouriteIds.includes(offer.id),
+    hideFavourite: !isOtherMerchant,
   }));
   return (
     <MyAdsListView

@@ -13,7 +13,10 @@ type Props = {
   onSelect: (plan: PlanPaymentOption) => void;
 };
 
-/** Shows a plan that the customer can renew, and the ways to pay for it: with reward points or without. */
+/**
+ * Shows a plan and lets customers with reward points choose whether to pay with them. Customers without points select
+ * the plan in a `SubscriptionPackage` instead.
+ */
 export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, selected, onSelect }: Props) {
   const styles = useStyle();
   return (

@@ -10,8 +10,10 @@ import type { OfferReviewRecord } from '../store/records';
 import { StarRating } from './StarRating';
 import '@/i18n/DateLocaleSetup';
 
-const formatCount = (count = 0, singular: 'singleRating' | 'singleReview', plural: 'ratings' | 'reviews') =>
-  `${count} ${t(`rewardReviews:${count <= 1 ? singular : plural}`)}`;
+function formatCount(count = 0, singular: 'singleRating' | 'singleReview', plural: 'ratings' | 'reviews') {
+  const noun = count <= 1 ? singular : plural;
+  return `${count} ${t(`rewardReviews:${noun}`)}`;
+}
 
 export const ReviewItem = memo(function ReviewItem({ rating = 0, reviewedOn, review, reviewer }: OfferReviewRecord) {
   const styles = useStyle();

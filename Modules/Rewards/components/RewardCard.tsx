@@ -34,7 +34,8 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
   const { offer = {}, offerBranch, giftOffer, claimsLeft } = item;
   const openAd = useOpenAd();
   const styles = useStyle();
-  const { text, ...colors } = STATUS[isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING];
+  const status = isStatus(item.status) ? item.status : REDEEM_OFFER_STATUS.PENDING;
+  const { text, color, backgroundColor } = STATUS[status];
   const isUnlimited = offer.redemptionType === RedemptionType.UNLIMITED;
   const repeatClaimStatus = getRepeatClaimStatus(item);
   const canClaimAgain = repeatClaimStatus === 'possible';
@@ -47,8 +48,8 @@ export const RewardCard = memo(function RewardCard({ item }: { item: RedemptionH
         </LabeledValue>
         <View style={styles.end}>
           <TextDefault small style={styles.mutedText}>{`${t('RewardsHistoryScreen:status')}:`}</TextDefault>
-          <View style={[styles.chip, { backgroundColor: colors.backgroundColor }]}>
-            <TextDefault small medium center style={{ color: colors.color }}>
+          <View style={[styles.chip, { backgroundColor }]}>
+            <TextDefault small medium center style={{ color }}>
               {t(`RewardsHistoryScreen:${text}`)}
             </TextDefault>
           </View>

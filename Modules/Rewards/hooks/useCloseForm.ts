@@ -11,6 +11,7 @@ export function useCloseForm(onSuccess?: () => void) {
   const { showAlert, closeAlert } = useContext(AlertContext);
   const close = () => {
     closeAlert();
+    // If the user has opened another screen on top of the form, for example from a link, going back would close that.
     runWhenScreenFocused(navigation, () => navigation.canGoBack() && navigation.goBack());
     if (onSuccess) runAfterInteractions(onSuccess);
   };

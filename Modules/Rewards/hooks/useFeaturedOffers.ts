@@ -5,16 +5,19 @@ import { LoggedInSelector } from '@/store/auth/selectors';
 import { useGetFavoriteStatusQuery } from '../store/OffersApi';
 import { useGetOfferListingQuery } from '../store/offerQueries';
 
+/** A top category, and the ids of the sub-categories that the user has opened below it. */
 type CategoryLevel = { categoryId: number; path: readonly Id[] };
 
 /**
- * Loads the featured offers of a Rewards category. There are none for categories of ads, or if `hasFeatured` is false.
+ * Loads the featured offers for a page of categories. There are none if the page belongs to ads instead of Zellora
+ * Rewards, or if it doesn't show featured offers.
  */
-export function useFeaturedOffers({ categoryId, path }: CategoryLevel, hasFeatured: boolean) {
+export function useFeaturedOffers(level: CategoryLevel, showsFeatured: boolean) {
+  const { categoryId: topCategoryId, path: subCategoryIds } = level;
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const skip = !hasFeatured || categoryId !== CATEGORIES_IDS.ZelloraRewards;
-  // The path below Zellora Rewards starts with the offers' own category.
-  const [offerCategoryId] = path;
+  const skip = !showsFeatured || topCategoryId !== CATEGORIES_IDS.ZelloraRewards;
+  // In the app, all offers are in the top category Zellora Rewards. The service calls the level below it "category".
+  const offerCategoryId = subCategoryIds[0];
   const { data, isLoading, refetch } = useGetOfferListingQuery(
     { isFeatured: true, categoryIds: offerCategoryId },
     { skip },

@@ -27,18 +27,24 @@ export function useMyAdsListRewards(listingName: AdListKind, seller: SellerAdsQu
   const [searchText, setSearchText] = useState('');
   const [isRefreshing, setRefreshing] = useState(false);
 
-  const isSeller = listingName === 'seller' || seller.sellerAdsList === true;
   const isFavourites = listingName === 'favourite';
-  const myOffers = listingName === 'active' ? active : archived;
-  const { currentData, isFetching, error } = isFavourites ? favourites : isSeller ? sellerOffers : myOffers;
+  const isOtherMerchant = listingName === 'seller' || seller.sellerAdsList === true;
+  const getQuery = () => {
+    if (isFavourites) return favourites;
+    if (isOtherMerchant) return sellerOffers;
+    return listingName === 'active' ? active : archived;
+  };
+  const { currentData, isFetching, error } = getQuery();
   const { offers = [], meta = {} } = currentData ?? {};
   const { curPage: lastLoadedPage = 1, nextPage } = meta;
 
   const load = async (curPage: number, title = searchText) => {
     const page = { curPage, perPage: OFFERS_PER_PAGE };
+    const agencyNames = sellerName ? [sellerName] : [];
     if (isFavourites) await loadFavourites(page);
-    else if (isSeller) await loadSellerOffers({ ...page, agencyNames: sellerName ? [sellerName] : [], search: title });
-    else await (listingName === 'active' ? loadActive : loadArchived)({ ...page, title });
+    else if (isOtherMerchant) await loadSellerOffers({ ...page, agencyNames, search: title });
+    else if (listingName === 'active') await loadActive({ ...page, title });
+    else await loadArchived({ ...page, title });
   };
   const loadNextPage = async () => {
     if (!nextPage) return;

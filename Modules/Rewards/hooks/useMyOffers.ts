@@ -8,17 +8,23 @@ import { toOfferSection } from '../utils/toOfferSection';
 const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
 /**
- * Returns the signed-in merchant's newest offers as a section of My Ads. There is no section for users who aren't
- * merchants.
+ * Returns the signed-in merchant's newest offers as a section of My Ads. Without offers there is no section, so other
+ * users don't see one.
  */
 export function useMyOffers(listingName: AdListKind) {
   const isSignedIn = useAppSelector(LoggedInSelector);
-  const getQueryFor = (listing: AdListKind) => (isSignedIn && listing === listingName ? firstPage : skipToken);
+  const isActiveList = listingName === 'active';
   // Don't use cached offers, because payments and the merchant's website may have changed them.
   const queryOptions = { refetchOnMountOrArgChange: true };
-  const active = offerQueries.getMerchantActiveOffers.useQuery(getQueryFor('active'), queryOptions);
-  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(getQueryFor('archive'), queryOptions);
-  const { currentData, error, isFetching, isUninitialized, refetch } = listingName === 'active' ? active : archived;
+  const active = offerQueries.getMerchantActiveOffers.useQuery(
+    isSignedIn && isActiveList ? firstPage : skipToken,
+    queryOptions,
+  );
+  const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(
+    isSignedIn && listingName === 'archive' ? firstPage : skipToken,
+    queryOptions,
+  );
+  const { currentData, error, isFetching, isUninitialized, refetch } = isActiveList ? active : archived;
   return {
     ...toOfferSection(currentData?.offers, error),
     isFetching,

@@ -4,19 +4,23 @@ import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardsConstants';
 import { useGetFiltersQuery, useGetRewardFilterOrderQuery } from '../store/offerQueries';
 
-const id = REWARD_CATEGORY_ID.ZelloraRewards;
-const category = [{ id, name: REWARD_CATEGORY[id] }];
+const { ZelloraRewards } = REWARD_CATEGORY_ID;
 
-const LEVEL_FILTER: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON };
-const isLevelFilter = ({ name, translation }: FilterOrderEntry) =>
-  /^Level \d$/.test(name) || (translation?.en || name) === LEVEL_FILTER.name;
+/** The app's own filter for the sub-category. It covers all levels of sub-categories. */
+const subCategoryFilter: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON };
 
-/** Replaces the filters "Level 1", "Level 2" and so on, or "Type", with one filter for the whole category path. */
-function mergeLevelFilters(order: readonly FilterOrderEntry[]) {
-  const firstLevelIndex = order.findIndex(isLevelFilter);
-  const merged = order.filter((entry) => !isLevelFilter(entry));
-  if (firstLevelIndex >= 0) merged.splice(firstLevelIndex, 0, LEVEL_FILTER);
-  return merged;
+/** The server has a filter for each level of sub-categories ("Level 1", "Level 2"), or one with the title "Type". */
+function isServerSubCategoryFilter({ name, translation }: FilterOrderEntry) {
+  const title = translation?.en || name;
+  return /^Level \d$/.test(name) || title === 'Type';
+}
+
+/** Replaces the server's filters for sub-categories with the app's own one, in the position of the first. */
+function replaceSubCategoryFilters(filters: readonly FilterOrderEntry[]) {
+  const position = filters.findIndex(isServerSubCategoryFilter);
+  if (position < 0) return filters;
+  const otherFilters = filters.filter((filter) => !isServerSubCategoryFilter(filter));
+  return [...otherFilters.slice(0, position), subCategoryFilter, ...otherFilters.slice(position)];
 }
 
 /** Loads the filters for a search of offers. Returns `undefined` if `isReward` is false: ads have other filters. */
@@ -24,14 +28,15 @@ export function useOfferFilters(isReward: boolean) {
   const order = useGetRewardFilterOrderQuery(undefined, { skip: !isReward });
   const values = useGetFiltersQuery(undefined, { skip: !isReward, refetchOnMountOrArgChange: true });
   if (!isReward) return undefined;
-  const filterValues: Record<string, OptionTree> = { Category: category };
+  const filterValues: Record<string, OptionTree> = {
+    Category: [{ id: ZelloraRewards, name: REWARD_CATEGORY[ZelloraRewards] }],
+  };
   if (values.data?.offerTypes) filterValues['Offer Type'] = values.data.offerTypes;
   if (values.data?.locations) filterValues.Location = values.data.locations;
-  // `isLoading` and `error` are only about the order, without which the screen can't show any filters. A filter without
-  // values is shown, and calls `reload` when the user taps it.
   return {
-    filterOrder: order.data && mergeLevelFilters(order.data),
+    filterOrder: order.data && replaceSubCategoryFilters(order.data),
     filterValues,
+    // The screen only waits for the order. It also shows filters without values, which call `reload` when tapped.
     isLoading: order.isFetching,
     error: order.error ? getQueryErrorMessage(order.error) : '',
     reload: () => {

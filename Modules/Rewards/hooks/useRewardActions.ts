@@ -25,7 +25,7 @@ type AnalyticsData = Readonly<Record<string, string>>;
 const { PUBLISH, UNPUBLISH, PROMOTE, UNPROMOTE } = NEXT_STATUS_ACTIONS_IDS;
 const { Rewards } = ZEL_NEXT_CATEGORIES;
 
-/** The analytics names of the actions that change an offer's status, keyed by action id. */
+/** The actions that change an offer's status, with their names in analytics. */
 const STATUS_EVENTS: Partial<Record<number, string>> = {
   [PUBLISH]: ANALYTICS_EVENT_PARAM.PUBLISH,
   [UNPUBLISH]: ANALYTICS_EVENT_PARAM.UNPUBLISH,
@@ -57,7 +57,8 @@ export function useRewardActions() {
   const promote = async (offerId: Id, analyticsData: AnalyticsData) => {
     const { data, isError } = await checkFeatured();
     if (isError || !navigation.isFocused()) return;
-    if (data?.statusCode !== 1)
+    const isAllowed = data?.statusCode === 1;
+    if (!isAllowed)
       return showAlert({
         title: t('alertMessages:offerFeatureNotAllowed'),
         description: t('alertMessages:offerFeaturedNotAllowedDesc'),
@@ -85,8 +86,8 @@ export function useRewardActions() {
       if (id !== PROMOTE && !STATUS_EVENTS[id]) return entry;
       // The owner's menu passes the analytics data, and gets the handler for its entry.
       const createHandler = (data: AnalyticsData) => () => {
-        if (offerId)
-          void offerTask.run(() => (id === PROMOTE ? promote(offerId, data) : changeStatus(offerId, id, data)));
+        if (!offerId) return;
+        void offerTask.run(() => (id === PROMOTE ? promote(offerId, data) : changeStatus(offerId, id, data)));
       };
       return { ...entry, action: createHandler };
     });
