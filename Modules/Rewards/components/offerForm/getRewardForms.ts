@@ -13,7 +13,6 @@ import {
 import { createNotBlankValidator } from '@/forms/ads/validators';
 import { getFieldOptions } from '@/forms/fieldOptions';
 import { type FormFieldSpec, type FormModelState, getDateRange, getSelectedId } from '@/forms/formSpec';
-import { removeComma } from '@/services/sharedHelpers';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
 import { IRewardFieldTypes, OfferType, RedemptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
@@ -21,33 +20,37 @@ import { getMaxOfferEndDate, getPlansByType, isAfterPlanEnd } from './merchantPl
 
 const { DISCOUNT, B1G1, VOUCHER, BUNDLE } = OfferType;
 
-const getOfferType = ({ values }: FormModelState) => Number(getSelectedId(values.offerType) ?? 0);
-const hasOfferType =
-  (...types: number[]) =>
-  (form: FormModelState) =>
-    types.includes(getOfferType(form));
+const getOfferTypeId = ({ values }: FormModelState) => Number(getSelectedId(values.offerType) ?? 0);
+
+/** Creates a condition for fields: whether the merchant has selected one of these offer types. */
+function hasOfferType(...typeIds: number[]) {
+  return (form: FormModelState) => typeIds.includes(getOfferTypeId(form));
+}
+
 const isEditing = (form: FormModelState) => form.isEditing;
-const isUnlimited = ({ values }: FormModelState) =>
-  Number(getSelectedId(values.redemption)) === RedemptionType.UNLIMITED;
+
+function isUnlimited({ values }: FormModelState) {
+  return Number(getSelectedId(values.redemption)) === RedemptionType.UNLIMITED;
+}
+
 /** An offer for several items has no common price, unless it is a bundle. */
-const hasNoPrice = (form: FormModelState) => form.values.isMultiItems === true && getOfferType(form) !== BUNDLE;
+const hasNoPrice = (form: FormModelState) => form.values.isMultiItems === true && getOfferTypeId(form) !== BUNDLE;
 
 /** Defines a picker field that can't be left without a selection. */
-const mandatoryPickerField = (name: string, settings: Parameters<typeof pickerField>[1]) =>
-  pickerField(name, { mandatoryOption: true, ...settings });
+function mandatoryPickerField(name: string, settings: Parameters<typeof pickerField>[1]) {
+  return pickerField(name, { mandatoryOption: true, ...settings });
+}
 
 /**
  * Locks a field if `isLocked` returns true. A locked field isn't validated, because the merchant couldn't correct a
  * stored value that violates newer rules.
  */
-const lockFieldIf = (
+function lockFieldIf(
   isLocked: (form: FormModelState) => boolean,
   { rules = {}, ...field }: FormFieldSpec,
-): FormFieldSpec => ({
-  ...field,
-  lockedIf: isLocked,
-  getRules: (form) => (isLocked(form) ? {} : rules),
-});
+): FormFieldSpec {
+  return { ...field, lockedIf: isLocked, getRules: (form) => (isLocked(form) ? {} : rules) };
+}
 const lockFieldWhenEditing = (field: FormFieldSpec) => lockFieldIf(isEditing, field);
 
 /** Defines a field for a whole number. `required` is the error message if it is empty. */
@@ -56,7 +59,8 @@ function integerField(
   { required, rules, ...settings }: Parameters<typeof textField>[1] & { required: string },
 ) {
   const validate = (text: string) => {
-    const digits = removeComma(text)?.trim();
+    const digits = stripCommas(text).trim();
+    // The rule `required` only rejects an empty text. This also rejects one that consists of spaces or commas.
     if (!digits) return required;
     return /^\d+$/.test(digits) ? undefined : 'invalidFormat';
   };
@@ -68,14 +72,16 @@ function integerField(
   });
 }
 
-const amountField = (name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) =>
-  integerField(name, {
+/** Defines a field for an amount of money. */
+function amountField(name: string, label: string, messages: Record<'required' | 'min' | 'limit', string>) {
+  return integerField(name, {
     label,
     required: messages.required,
     rules: { min: { value: 1, message: messages.min }, maxLength: { value: 12, message: messages.limit } },
     rightText: 'currency',
     thousandSeparator: true,
   });
+}
 
 const category = mandatoryPickerField('category', {
   label: 'category',
@@ -91,10 +97,10 @@ const subCategory = mandatoryPickerField('subCategory', {
 });
 
 /** The price fields that offers of this type don't have. */
-function getUnusedPriceFields(type: number) {
-  if (type === DISCOUNT) return ['voucherPrice'];
-  if (type === VOUCHER) return ['price', 'isMultiItems', 'discountPercentage'];
-  if (type === BUNDLE) return ['voucherPrice', 'isMultiItems', 'discountPercentage'];
+function getUnusedPriceFields(offerTypeId: number) {
+  if (offerTypeId === DISCOUNT) return ['voucherPrice'];
+  if (offerTypeId === VOUCHER) return ['price', 'isMultiItems', 'discountPercentage'];
+  if (offerTypeId === BUNDLE) return ['voucherPrice', 'isMultiItems', 'discountPercentage'];
   return ['voucherPrice', 'discountPercentage'];
 }
 
@@ -104,7 +110,7 @@ const offerType = mandatoryPickerField('offerType', {
   required: 'offerTypeRequired',
   parentFields: ['isDorar'],
   getDependentValues: (form) => {
-    const unusedFields = getUnusedPriceFields(getOfferType(form));
+    const unusedFields = getUnusedPriceFields(getOfferTypeId(form));
     if (hasNoPrice(form)) unusedFields.push('price');
     return Object.fromEntries(unusedFields.map((name) => [name, undefined]));
   },
@@ -149,16 +155,11 @@ const discountPercentage = integerField('discountPercentage', {
   },
 });
 
-const longTextField = (name: string, maxLength: { value: number; message: string }, required = '') =>
-  textField(name, {
-    label: name,
-    rules: {
-      required,
-      maxLength,
-      ...(required && { validate: createNotBlankValidator(required) }),
-    },
-    input: MULTILINE_INPUT_PROPS,
-  });
+/** Defines a field with several lines. `required` is the error message if it is empty; without it, it may be empty. */
+function longTextField(name: string, maxLength: { value: number; message: string }, required = '') {
+  const validate = required ? createNotBlankValidator(required) : undefined;
+  return textField(name, { label: name, rules: { required, maxLength, validate }, input: MULTILINE_INPUT_PROPS });
+}
 
 const offerDescription = [
   textField('title', {
@@ -183,13 +184,14 @@ const branches = [
   }),
 ];
 
-const phoneField = (name: string, label: string, required: string) =>
-  textField(name, {
+function phoneField(name: string, label: string, required: string) {
+  return textField(name, {
     label,
     rules: { required, pattern: { value: LOCAL_PHONE_PATTERN, message: 'invalidPhone' } },
     input: phoneInputProps,
     setValueAs: trim,
   });
+}
 const readOnlyField = (name: string, label: string) => textField(name, { label, lockedIf: alwaysTrue });
 
 const sellerFields = [
@@ -213,7 +215,7 @@ export function getRewardForms(plans: readonly MerchantSubscription[] = []) {
     lockedIf: isEditing,
     getDependentValues: (form) => {
       const allowedTypes = getFieldOptions(offerType, form) ?? [];
-      const isTypeAllowed = allowedTypes.some(({ id }) => Number(id) === getOfferType(form));
+      const isTypeAllowed = allowedTypes.some(({ id }) => Number(id) === getOfferTypeId(form));
       const [, endDate = ''] = getDateRange(form.values.startEndDate) ?? [];
       return {
         ...(!isTypeAllowed && { offerType: undefined }),

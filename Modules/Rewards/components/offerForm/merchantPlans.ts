@@ -4,13 +4,10 @@ import type { MerchantSubscription } from '../../store/records';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-const findPlan = (plans: readonly MerchantSubscription[], type: number) =>
-  plans.find(({ subscriptionTypeId }) => subscriptionTypeId === type);
-
 /** Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. */
 export const getPlansByType = (plans: readonly MerchantSubscription[]) => ({
-  regular: findPlan(plans, SubscriptionType.REGULAR),
-  dorar: findPlan(plans, SubscriptionType.DORAR),
+  regular: plans.find(({ subscriptionTypeId }) => subscriptionTypeId === SubscriptionType.REGULAR),
+  dorar: plans.find(({ subscriptionTypeId }) => subscriptionTypeId === SubscriptionType.DORAR),
 });
 
 /**

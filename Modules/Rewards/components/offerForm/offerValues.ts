@@ -17,8 +17,9 @@ import type { OfferCreateBody, OfferUpdateBody } from '../../store/offerQueries'
 import type { OfferDetailRecord } from '../../store/offers';
 import { formatBranchName } from '../../utils/formatBranchName';
 
-const toSelectedOptions = ({ id, name: value }: { id?: Id; name?: string } = {}) =>
-  id ? toSelectedOptionsValue([{ id, value }]) : undefined;
+function toSelectedOptions({ id, name }: { id?: Id; name?: string } = {}) {
+  return id ? toSelectedOptionsValue([{ id, value: name }]) : undefined;
+}
 const formatAmount = (value?: number) => (value ? commaSeparatedString(String(value)) : undefined);
 const toIsoDay = (date = '') => date.slice(0, 10);
 
@@ -127,7 +128,9 @@ export function toOfferUpdateBody(
     ...getEditableValues(form),
     offerId: offer.offerId,
     addImages: newImages.map(({ uri = '', sortOrder }) => ({ uri, sortOrder })),
+    // Unlike the other lists, this one is only sent if it isn't empty.
     removeImages: removedImages.length ? removedImages.map(({ id }) => Number(id)) : undefined,
+    // The positions of all pictures, including the new ones.
     imageOrders: imageOrders.map(({ id, uri = '', sortOrder }) => ({ id, uri, sortOrder })),
     branchIds: selectedBranchIds.filter((id) => !previousBranchIds.includes(id)),
     removeBranchIds: removedBranchLinks.map(({ id }) => id),
@@ -146,11 +149,12 @@ export function createOfferPreview(
   const price = number('price');
   const discountPercentage = number('discountPercentage');
   const isDiscount = id('offerType') === OfferType.DISCOUNT;
-  const pictures = files('images').map(({ id: stored, url, uri = '' }) => ({
+  // Pictures of an existing offer have an id and a URL. New ones only have the URI of a file on the phone.
+  const pictures = files('images').map(({ id: storedId, url, uri = '' }) => ({
     uri,
-    url: (stored && url) || uri,
-    id: String(stored ?? ''),
-    offerImageId: stored,
+    url: (storedId && url) || uri,
+    id: String(storedId ?? ''),
+    offerImageId: storedId,
     styleGenerated: undefined,
   }));
   return {

@@ -40,7 +40,7 @@ export function OfferForm(formData: OfferFormData) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const { userInfo } = useAppSelector(UserInfoSelector);
-  const { subCategoryId, subCategoryName } = useContext(CreateAdStateContext);
+  const { subCategoryId: categoryIds, subCategoryName: categoryNames } = useContext(CreateAdStateContext);
   const lists = useOfferFormOptions(formData);
   // With the regular plan, the merchant pays by the year. With the plan "Dorar", each offer has a fee. The field
   // `isDorar` selects the plan for this offer. If there is only one plan, the field is locked, so that a restored draft
@@ -55,10 +55,11 @@ export function OfferForm(formData: OfferFormData) {
   const { seller } = fieldsByPage.SELLER_INFO;
 
   const [initialValues] = useState((): FormValues => {
-    const category = subCategoryId.at(-1);
+    // For a new offer, the merchant has chosen the category on the previous screen.
+    const categoryId = categoryIds.at(-1);
     const newOfferValues = {
       isDorar: !regular && dorar !== undefined,
-      category: category ? toSelectedOptionsValue([{ id: category, value: subCategoryName.at(-1) }]) : undefined,
+      category: categoryId ? toSelectedOptionsValue([{ id: categoryId, value: categoryNames.at(-1) }]) : undefined,
     };
     return {
       ...(offer ? getOfferFormValues(offer) : newOfferValues),
@@ -124,7 +125,7 @@ export function OfferForm(formData: OfferFormData) {
     deleteDraft,
   });
 
-  const whenValid = (action: () => unknown) => () => {
+  const runIfValid = (action: () => unknown) => {
     Keyboard.dismiss();
     pager.finish(action);
   };
@@ -144,10 +145,10 @@ export function OfferForm(formData: OfferFormData) {
       >
         {pager.isLast ? (
           <>
-            <LightButton title={t('offerForm:previewOffer')} onPress={whenValid(preview)} />
+            <LightButton title={t('offerForm:previewOffer')} onPress={() => runIfValid(preview)} />
             <ColoredButton
               title={t(isEditing ? 'offerForm:updateOffer' : 'offerForm:publishOffer')}
-              onPress={whenValid(() => submitOffer())}
+              onPress={() => runIfValid(() => submitOffer())}
             />
           </>
         ) : (

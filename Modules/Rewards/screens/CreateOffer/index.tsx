@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { skipToken } from '@reduxjs/toolkit/query';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppDispatch } from '@/components/hooks/storeHooks';
 import { FormSkeleton } from '@/forms/FormSkeleton';
 import { t } from '@/i18n/translate';
 import { RootNavigation } from '@/services/navigation';
 import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
+import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { MerchantSubscription } from '../../store/records';
@@ -16,34 +17,30 @@ export interface OfferFormData {
   agency: OfferDetailRecord['agency'];
 }
 
+/** Loads the merchant's plans and, if `editId` isn't 0, the offer to edit. Then it shows the form. */
 export default function CreateOfferAdForm({ editId }: { editId: number }) {
+  const isEditing = editId > 0;
   const navigation = useNavigation();
-  // For a new offer, the screen before this one has already sent this request, so the cached response is used.
-  const merchant = offerQueries.preCreate.useQuery(undefined, { refetchOnMountOrArgChange: editId > 0 });
-  const edited = offerQueries.previewOffer.useQuery(editId ? { offerId: editId } : skipToken, {
-    refetchOnMountOrArgChange: true,
-  });
+  const dispatch = useAppDispatch();
   const [formData, setFormData] = useState<OfferFormData>();
-  // When an offer is edited, the first render only has cached responses, which may be out of date. Wait until both
-  // queries have sent their requests.
-  const [hasRequested, setRequested] = useState(!editId);
-  useEffect(() => setRequested(true), []);
-  const hasLoadedAll =
-    hasRequested &&
-    !merchant.isUninitialized &&
-    !merchant.isFetching &&
-    (!editId || edited.isSuccess) &&
-    !edited.isFetching;
-  if (!formData && hasLoadedAll) {
-    const { subscription: plans = [], user } = merchant.data ?? {};
-    setFormData({ offer: edited.data, plans, agency: user?.agency ?? edited.data?.agency ?? { agencyLogoUri: '' } });
-  }
 
-  const hasFailed = hasRequested && edited.isError && !formData;
-  useEffect(() => {
+  const loadPlans = () => {
+    // For a new offer, the previous screen has already sent this request, so the cached response is used.
+    const options = { forceRefetch: isEditing, subscribe: false };
+    return dispatch(offerQueries.preCreate.initiate(undefined, options));
+  };
+  const loadOffer = () => dispatch(offerQueries.previewOffer.initiate({ offerId: editId }, FORCE_REFETCH));
+  const load = useEffectEvent(async () => {
+    const [merchant, edited] = await Promise.all([loadPlans(), isEditing ? loadOffer() : undefined]);
+    const offer = edited?.isSuccess ? edited.data : undefined;
     // The error message is already visible, so only close the form.
-    if (hasFailed) runWhenScreenFocused(navigation, RootNavigation.goBack);
-  }, [hasFailed, navigation]);
-  if (!formData) return <FormSkeleton title={t(editId ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
+    if (isEditing && !offer) return runWhenScreenFocused(navigation, RootNavigation.goBack);
+
+    const { subscription: plans = [], user } = merchant.data ?? {};
+    setFormData({ offer, plans, agency: user?.agency ?? offer?.agency ?? { agencyLogoUri: '' } });
+  });
+  useEffect(() => void load(), []);
+
+  if (!formData) return <FormSkeleton title={t(isEditing ? 'offerForm:editOffer' : 'offerForm:createOffer')} />;
   return <OfferForm {...formData} />;
 }

@@ -5,7 +5,15 @@ import { SubCategoryAdCreationSelector } from '@/store/categories/treeSelectors'
 import { getPlansByType } from '../../components/offerForm/merchantPlans';
 import { REDEMPTION_TYPES, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import { offerQueries } from '../../store/offerQueries';
+import type { OfferTypeRecord } from '../../store/records';
 import type { OfferFormData } from './index';
+
+/** Groups the offer types by the value of the form's switch `isDorar`, with which the merchant selects a plan. */
+function groupOfferTypes(allTypes: readonly OfferTypeRecord[], hasYearlyPlan: boolean) {
+  // Offers of the plan "Dorar", with which the merchant pays for each offer, can only have some of the types.
+  const dorarTypes = allTypes.filter(({ isDorar }) => isDorar);
+  return { true: dorarTypes, false: hasYearlyPlan ? allTypes : dorarTypes };
+}
 
 /** Returns the option lists of the offer form. `load` requests a list again after an error. */
 export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormData) {
@@ -15,8 +23,8 @@ export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormDa
   const filters = offerQueries.getFilters.useQuery();
   const branches = offerQueries.getMerchantBranches.useQuery(agencyId ?? skipToken);
 
-  const types = filters.data?.offerTypes;
-  const dorarTypes = types?.filter(({ isDorar }) => isDorar);
+  const offerTypes = filters.data?.offerTypes;
+  const hasYearlyPlan = getPlansByType(plans).regular !== undefined;
   const options: OptionListsByKey = {
     categories: subCategories.map(({ subCategoryId: id, subCategoryName: name, translation }) => ({
       id,
@@ -26,9 +34,7 @@ export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormDa
     subCategories: Object.fromEntries(
       subCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
     ),
-    // The keys are the values of the form's switch `isDorar`: whether the merchant pays for this offer only ("Dorar")
-    // instead of using the yearly plan. Offers that are paid for singly can only have some of the types.
-    offerTypes: types && dorarTypes && { true: dorarTypes, false: getPlansByType(plans).regular ? types : dorarTypes },
+    offerTypes: offerTypes && groupOfferTypes(offerTypes, hasYearlyPlan),
     redemptions: REDEMPTION_TYPES,
     branches: agencyId ? branches.data : [],
   };

@@ -39,12 +39,16 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
   const { busy, run } = useExclusiveTask();
   const [isSent, setIsSent] = useState(false);
 
-  async function saveOffer() {
-    const pictures = await uploadMedia('pictures', getFiles(form.state.values.images), offer && String(offer.offerId));
+  /** Returns undefined if the pictures couldn't be uploaded. */
+  async function saveOffer(): Promise<{ offerId: Id } | undefined> {
+    const files = getFiles(form.state.values.images);
+    // A new offer has no id yet, so its pictures get a folder with another name.
+    const folder = offer && String(offer.offerId);
+    const pictures = await uploadMedia('pictures', files, folder);
     if (!pictures) return undefined;
-    return offer
-      ? updateOffer(toOfferUpdateBody(form, offer, pictures)).unwrap()
-      : createOffer(toOfferCreateBody(form, pictures)).unwrap();
+    if (!offer) return createOffer(toOfferCreateBody(form, pictures)).unwrap();
+    const { offerId = offer.offerId } = await updateOffer(toOfferUpdateBody(form, offer, pictures)).unwrap();
+    return { offerId };
   }
 
   /** Returns undefined if there is more than one page of such offers: the search would miss those on later pages. */
@@ -59,17 +63,17 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
 
   async function sendOffer(source: OfferSource) {
     const { values } = form.state;
-    const data = await submitOnceToRewards({
+    const savedOffer = await submitOnceToRewards({
       content: values,
       findSimilar: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,
     });
-    if (!data) return false;
+    if (!savedOffer) return false;
 
-    const id = data.offerId || offer?.offerId;
+    const { offerId } = savedOffer;
     const [category] = getSelectedOptions(values.category);
     firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_CREATED, {
-      adId: valueOrDash(id),
+      adId: valueOrDash(offerId),
       userId: valueOrDash(userInfo?.uid),
       postedType: offer ? 'Update' : 'Create',
       fromDraft: false,
@@ -81,24 +85,22 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
         subCategoryId: category?.id,
       }),
     });
-    showSuccess(id);
+    showSuccess(offerId);
     return true;
   }
 
-  function showSuccess(id?: Id) {
-    const detail = {
+  function showSuccess(offerId: Id) {
+    const offerPage = {
       name: NAVIGATION_SCREENS.detailedScreen,
-      params: { id: String(id), categoryId: ZelloraRewards, listingName: ENUM_USER_AD_LISTING.ACTIVE },
+      params: { id: String(offerId), categoryId: ZelloraRewards, listingName: ENUM_USER_AD_LISTING.ACTIVE },
     };
-    const myAds = { ...homeRoute, params: { screen: NAVIGATION_SCREENS.myAds } };
     showAlert({
       title: t(offer ? 'alertMessages:offerUpdated' : 'alertMessages:offerPublished'),
       description: t(offer ? 'alertMessages:offerUpdatedDesc' : 'alertMessages:offerPublishedDesc'),
       rightBtnText: t('alertMessages:viewOffer'),
       cancelBtn: t('offerForm:close'),
       swapColors: true,
-      // If the response had no id, open My Ads, where the new offer is first.
-      action: () => RootNavigation.resetRoot(id ? { index: 1, routes: [homeRoute, detail] } : { routes: [myAds] }),
+      action: () => RootNavigation.resetRoot({ index: 1, routes: [homeRoute, offerPage] }),
       // Wait until the whole sell flow is focused, not only the form: if the offer was published from the preview, that
       // screen is on top of the form.
       leftAction: () =>

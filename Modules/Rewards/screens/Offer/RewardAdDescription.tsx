@@ -28,13 +28,14 @@ type Props = {
   gift: () => void;
 };
 
-const formatAmount = (amount?: number) =>
-  `${amount === undefined ? '' : commaSeparatedString(String(amount))} ${t('rewardsCommon:currency')}`;
+const formatAmount = (amount: number | '') => `${commaSeparatedString(String(amount))} ${t('rewardsCommon:currency')}`;
 
 function getPriceText({ isMultiItems, offerType, voucherPrice, discountPrice, price }: OfferDetailRecord) {
   if (isMultiItems) return t('rewardsCommon:multipleItems');
-  if (offerType?.id === OfferType.VOUCHER) return formatAmount(voucherPrice);
-  return formatAmount(Math.round((offerType?.id === OfferType.DISCOUNT ? discountPrice : price) ?? 0));
+  // The value of a voucher is shown as the merchant has set it. Only prices are rounded.
+  if (offerType?.id === OfferType.VOUCHER) return formatAmount(voucherPrice ?? '');
+  if (offerType?.id === OfferType.DISCOUNT) return formatAmount(Math.round(discountPrice ?? 0));
+  return formatAmount(Math.round(price ?? 0));
 }
 
 export function RewardAdDescription({ ad, offer, validation, isPreview, claim, gift }: Props) {

@@ -17,8 +17,9 @@ import type { OfferDetailRecord } from '../../store/offers';
 import { RewardDetailScreen } from './RewardDetailScreen';
 
 /** Whether a recently viewed ad is an offer that was stored with all its details. */
-const isOfferDetail = (ad: object | undefined): ad is OfferDetailRecord =>
-  ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
+function isOfferDetail(ad: object | undefined): ad is OfferDetailRecord {
+  return ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
+}
 
 /** Loads and shows an offer. Merchants can also open their own unpublished offers. */
 export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {

@@ -22,7 +22,7 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser)
   const getUrls = (list: OfferDetailRecord['images']) => list.flatMap(({ url }) => url || []);
   // All offers belong to the top category "Zellora Rewards". An offer's own category is a sub-category of it, for
   // example in analytics events. Only the page itself shows the sub-category below that.
-  const category = {
+  const idAndCategory = {
     id: toStringOrEmpty(offer.offerId),
     category: REWARD_CATEGORY[categoryId],
     categoryId,
@@ -30,7 +30,7 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser)
   };
   const phoneNumbers = toUniqueNonEmptyStrings(agency.contactMobile);
   return {
-    ...category,
+    ...idAndCategory,
     backEnd: 'rewards',
     type: '',
     url: offer.url,
@@ -65,7 +65,7 @@ export function toOfferPageModel(offer: OfferDetailRecord, viewing: ViewingUser)
       { medium: 'whatsapp', targets: toUniqueNonEmptyStrings(agency.contactWhatsapp) },
     ],
     viewerUid: viewing.uid,
-    analytics: toAdEventParams({ ...category, subCategory: offer.category?.name }, viewing),
+    analytics: toAdEventParams({ ...idAndCategory, subCategory: offer.category?.name }, viewing),
   };
 }
 

@@ -23,8 +23,11 @@ const PLAN_REQUIRED = 1;
 const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessageType.WARNING });
 
 /** Reloads the customer's permission to claim or gift an offer, and updates all screens that show it. */
-export const refetchClaimPermissions = (offerId: number) =>
-  getStore().dispatch(offerQueries.getRedemptionValidations.initiate({ offerId, forceRefetch: true }, FORCE_REFETCH));
+export function refetchClaimPermissions(offerId: number) {
+  // `forceRefetch` is also in the argument because the offer's page reads the cache entry with this argument.
+  const query = { offerId, forceRefetch: true };
+  return getStore().dispatch(offerQueries.getRedemptionValidations.initiate(query, FORCE_REFETCH));
+}
 
 /** Claims an offer or sends it as a gift. Before each action, it asks the server whether the customer may do so. */
 export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailRecord, onGiftOfferSuccess: () => void) {
@@ -88,7 +91,8 @@ export function useClaimActions({ offerId, offerBranches, agency }: OfferDetailR
   const gift = () =>
     checkAndRun(({ redeemBudget, lastRedeemOffer, statusCode, message }) => {
       const isUnlimited = redeemBudget === null;
-      if (isUnlimited || Number(redeemBudget) > 0) {
+      const canGift = isUnlimited || Number(redeemBudget) > 0;
+      if (canGift) {
         const redeemOfferId = lastRedeemOffer?.redeemOfferId ?? 0;
         return navigation.navigate(NAVIGATION_SCREENS.giftOfferForm, { redeemOfferId, offerId, onGiftOfferSuccess });
       }
