@@ -10,5 +10,6 @@ export function toOfferSection(offers: readonly OfferCardRecord[] = [], error?: 
   const section: AdSection = { title: ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS, data: offers.slice(0, MAX_OFFERS) };
   if (offers.length) return { sections: [section], error: '' };
   // The status 404 means that the user isn't a merchant. This isn't an error.
-  return { sections: [], error: error && getQueryErrorStatus(error) !== 404 ? getQueryErrorMessage(error) : '' };
+  if (!error || getQueryErrorStatus(error) === 404) return { sections: [], error: '' };
+  return { sections: [], error: getQueryErrorMessage(error) };
 }
