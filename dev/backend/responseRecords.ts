@@ -36,7 +36,7 @@ function getActions({ market, person }: ApiRequest, ad: Car | Home) {
     isCar,
     isPromoted: ad.isFeatured || ad.isPromoted === true,
     // Every second ad is free to publish and promote, so that developers can try both ways.
-    isPaid: ad.adId % 2 === 0,
+    needsPayment: ad.adId % 2 === 0,
   });
 }
 

@@ -49,8 +49,8 @@ export interface ImpliedDetails {
 }
 
 const allOfQatar = new LocalizedText('All of Qatar', 'كل قطر');
-/** Sub-categories for number plates and phone numbers: they have neither a condition nor a delivery. */
-const NUMBER_SUBCATEGORIES = [106566, 7256];
+/** Sub-categories for number plates and phone numbers, which have neither a condition nor a delivery. */
+const PLATE_AND_PHONE_NUMBER_SUBCATEGORIES = [106566, 7256];
 const ANIMAL_SUBCATEGORIES = [7239, 7240];
 
 const toRow = (label: string, field: string, value: DetailRow['value']): DetailRow => ({ label, field, value });
@@ -63,7 +63,7 @@ export function getDetailRows(category: number, sub: number, implied: ImpliedDet
     selectedOptionIds = {},
     more = [],
   } = implied;
-  const hasDelivery = !NUMBER_SUBCATEGORIES.includes(sub);
+  const hasDelivery = !PLATE_AND_PHONE_NUMBER_SUBCATEGORIES.includes(sub);
   const hasCondition = hasDelivery && !ANIMAL_SUBCATEGORIES.includes(sub);
   const features = VEHICLE_FEATURES.filter(([_feature, subs]) => subs.includes(sub));
   return [

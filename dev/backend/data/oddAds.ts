@@ -62,5 +62,6 @@ export function addOddAds({ cars, homes, items }: MarketData) {
   const pictures = [...adWithManyPictures.pictures, ...[...homePictures].map(toSitePictureUrl)].slice(0, 30);
   Object.assign(adWithManyPictures, { pictures, image_count: pictures.length });
 
+  // Gives an ad of the main site the id of a car.
   findSiteAd(ID_BEFORE_CHANGE).id = oddAds.sameNumber;
 }

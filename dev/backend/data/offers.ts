@@ -229,6 +229,7 @@ const canHostOffer = (sub: number, { area: [, areaName], quarter }: District) =>
 
 /** A merchant has one branch in each district. The last three digits of its id are the district's id. */
 const getBranchId = (agencyId: number, districtId: number) => agencyId * 1000 + districtId;
+export const getDistrictIdOfBranch = (branchId: number) => branchId % 1000;
 
 const toBranch = (agencyId: number, merchant: string, { area }: District) => ({
   id: getBranchId(agencyId, area[0]),

@@ -34,14 +34,15 @@ interface OwnedAd {
   /** Only cars can be marked as sold, properties can't. */
   isCar: boolean;
   isPromoted: boolean;
-  /** Publishing and promoting this ad costs money. */
-  isPaid: boolean;
+  /** Whether publishing and promoting this ad costs money. */
+  needsPayment: boolean;
 }
 
-export function getCarOrPropertyActions({ listName, isCar, isPromoted, isPaid }: OwnedAd): OwnerActionRecord[] {
-  if (listName === 'draft') return [actions.edit, isPaid ? actions.payToPublish : actions.publish, actions.remove];
+export function getCarOrPropertyActions({ listName, isCar, isPromoted, needsPayment }: OwnedAd): OwnerActionRecord[] {
+  if (listName === 'draft')
+    return [actions.edit, needsPayment ? actions.payToPublish : actions.publish, actions.remove];
   if (listName === 'archive') return [...(isCar ? [actions.available] : []), actions.remove];
-  const promote = isPaid ? actions.payToPromote : actions.promote;
+  const promote = needsPayment ? actions.payToPromote : actions.promote;
   return [
     actions.edit,
     actions.refresh,

@@ -13,7 +13,7 @@ interface RewardsAccountRow {
   merchant?: string;
   /** Merchant plans: type, number of offers left, and days until the plan ends (missing if it doesn't end). */
   plans?: [kind: number, budget: number, days?: number][];
-  isIncomplete?: boolean;
+  hasIncompleteProfile?: boolean;
 }
 
 /** Test accounts with rewards data, by username. All other accounts have no plan. */
@@ -33,7 +33,7 @@ export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
   },
   spent: { merchant: 'Sold Out Sweets', plans: [[REGULAR, 0, 90]] },
   ended: { merchant: 'Last Season', plans: [[REGULAR, 10, -20]] },
-  incomplete: { merchant: 'New Corner', plans: [[REGULAR, 10, 300]], isIncomplete: true },
+  incomplete: { merchant: 'New Corner', plans: [[REGULAR, 10, 300]], hasIncompleteProfile: true },
   nomail: { merchant: 'Quiet Tea Room', plans: [[REGULAR, 10, 300]] },
 };
 
@@ -41,10 +41,10 @@ export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
 export type RewardsAccount = ReturnType<typeof makeRewardsAccount>;
 
 export function makeRewardsAccount(start: Date, username: string) {
-  const { plan, points = 0, merchant, plans = [], isIncomplete } = rewardsTestAccounts[username] ?? {};
+  const { plan, points = 0, merchant, plans = [], hasIncompleteProfile } = rewardsTestAccounts[username] ?? {};
   return {
     merchant,
-    isIncomplete,
+    hasIncompleteProfile,
     points,
     plan: plan && {
       status: plan.status,

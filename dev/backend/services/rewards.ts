@@ -2,7 +2,7 @@ import { REWARD_CATEGORY_ID } from '@rewards/config/RewardCategoryConstants';
 import { OfferType } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { districts } from '../data/districts';
-import { isOnSale, type Offer, offerTypes } from '../data/offers';
+import { getDistrictIdOfBranch, isOnSale, type Offer, offerTypes } from '../data/offers';
 import { type OptionRow, options, toOption } from '../localization';
 import { type ApiRequest, type Env, matchesKeywords } from '../request';
 import { toOfferRecord } from '../responseRecords';
@@ -20,9 +20,10 @@ function createFilter(request: ApiRequest): (offer: Offer) => boolean {
   };
   const optionFilters = [
     matchesAny('categoryIds', (offer) => [offer.category.id]),
+    // The app sends the category here if the user hasn't selected a sub-category.
     matchesAny('subCategoryIds', (offer) => [offer.subCategory.id, offer.category.id]),
     matchesAny('offerTypeIds', (offer) => [offer.offerType.id]),
-    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => branch.id % 1000)),
+    matchesAny('locationIds', (offer) => offer.offerBranches.map(({ branch }) => getDistrictIdOfBranch(branch.id))),
     matchesAny('agencyNames', (offer) => [offer.agency.agencyName]),
     matchesAny('isFeatured', (offer) => [String(offer.isFeatured)]),
     matchesAny('isDorarOnly', (offer) => [String(offer.isDorar)]),

@@ -18,7 +18,8 @@ function requireMerchant(request: ApiRequest) {
   const account = getRewardsAccount(request);
   const { merchant } = account;
   if (!merchant) throw new HttpError(NO_MERCHANT_SUBSCRIPTION, 'You need a merchant plan to sell offers.');
-  if (account.isIncomplete) throw new HttpError(INCOMPLETE_PROFILE, 'Please complete your business profile first.');
+  if (account.hasIncompleteProfile)
+    throw new HttpError(INCOMPLETE_PROFILE, 'Please complete your business profile first.');
   const person = request.requireSignedIn();
   return { ...account, agency: toAgencyRecord(merchant, person, getSignUpDate(request.market, person)) };
 }
