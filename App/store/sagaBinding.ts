@@ -36,7 +36,7 @@ export function* startSagaForEachAction({ type, start }: SagaBinding) {
 
     const isNewRequest = action.type === type;
     if (isNewRequest && ignoresNewRequests && runningTasks.size) continue;
-    // A new request cancels running sagas in the same way as the actions in `cancelledBy`.
+    // New requests and the actions in `cancelledBy` both cancel running sagas, except where `keepsRunning` is true.
     for (const [task, startAction] of runningTasks) if (!keepsRunning(startAction, action)) yield* cancel(task);
     if (isNewRequest) runningTasks.set(yield* fork(runAndReportErrors, () => start(action)), action);
   }

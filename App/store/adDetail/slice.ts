@@ -36,7 +36,10 @@ const initialState = {
 };
 type OpenedAdsState = typeof initialState;
 
-/** Creates the reducer of an action that requests an ad. */
+/**
+ * Creates the reducer of an action that requests an ad. `state.loading` contains the store key of the requested ad for
+ * each action type. Requests for job ads call the ad's id `entity_id`.
+ */
 function startLoad({ backEnd, isDraft }: { backEnd?: BackEndId; isDraft?: boolean } = {}) {
   return (state: OpenedAdsState, { type, ...request }: { type: string } & ({ id: Id } | { entity_id: Id })) => {
     const id = 'id' in request ? request.id : request.entity_id;
@@ -65,15 +68,16 @@ function addAd(state: OpenedAdsState, { item: loadedAd }: { item: AdDetailRecord
   const key = getAdKey(loadedAd);
   const cachedAd = state.itemsDetail.find((ad) => getAdKey(ad) === key);
   removeAdAndPreview(state, key);
-  const newestAd = cachedAd ? keepFieldsLoadedLater(loadedAd, cachedAd) : loadedAd;
-  state.itemsDetail = [newestAd, ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
+  // Related ads and some favourite statuses are requested after the ad. Until they arrive, show those of the cached ad.
+  const openedAd = cachedAd ? copySeparatelyLoadedFields(cachedAd, loadedAd) : loadedAd;
+  state.itemsDetail = [openedAd, ...state.itemsDetail].slice(0, MAX_OPENED_ADS);
 }
 
 /**
- * Keeps the cached values of fields that are loaded after the ad itself: the related ads of cars and properties, and
- * the favourite status of properties.
+ * Returns the loaded ad with the cached values of fields that are requested after the ad itself: the related ads of
+ * cars and properties, and the favourite status of properties.
  */
-function keepFieldsLoadedLater(loadedAd: AdDetailRecord, cachedAd: AdDetailRecord): AdDetailRecord {
+function copySeparatelyLoadedFields(cachedAd: AdDetailRecord, loadedAd: AdDetailRecord): AdDetailRecord {
   const isCarOrProperty = 'isZelNext' in loadedAd;
   if (!isCarOrProperty) return loadedAd;
   const { isFavorite } = loadedAd.zelNextCategory === 'properties' ? cachedAd : loadedAd;

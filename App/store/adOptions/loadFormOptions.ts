@@ -28,7 +28,8 @@ export const hasLoadedFormOptions = ({ optionsList }: RootState) =>
 /** Loads the options that aren't in the store yet. Returns the first error message, if any. */
 export function* loadFormOptions({ main, vehicles }: ApiClients) {
   const missing = getMissingResponses(yield* select(selectOptionsState));
-  // `stored` may contain filters of properties, and models and trims of cars, that a screen has loaded in the meantime.
+  // During the requests, a screen may have stored filters of properties, or models and trims of cars. `stored` contains
+  // them, and the responses must not replace them.
   const errors = yield* all([
     loadIfMissing(missing.site, main.getCategoriesV2, (site) => ({ options: toFormOptions(site) })),
     loadIfMissing(missing.filters, main.getFilters, (filters, stored) => ({
@@ -61,8 +62,8 @@ function* loadIfMissing<ResponseData>(
   try {
     const response = yield* sendRequest(operation, {});
     const changedFields = toOptions(response, yield* select(selectOptionsState));
-    const { options: formOptions = {}, carFilters: carOptions, ...searchFilters } = changedFields;
-    yield* put(AdOptionsActions.addFeatures(formOptions, searchFilters, carOptions));
+    const { options = {}, carFilters, ...filters } = changedFields;
+    yield* put(AdOptionsActions.addFeatures(options, filters, carFilters));
   } catch (error) {
     return reportErrorAndGetMessage(error);
   }
@@ -71,6 +72,7 @@ function* loadIfMissing<ResponseData>(
 const JOB_CATEGORIES: readonly number[] = [CATEGORIES_IDS.Jobs, CATEGORIES_IDS.JobSeeker];
 
 function toFormOptions({ categories = [], options, zel_locations = [], zones = {} }: MainSiteFormOptions) {
+  // The store has one list of job roles. If both job categories contain roles, the last category counts.
   const jobCategory = categories.findLast(({ category_id }) => JOB_CATEGORIES.includes(category_id));
   const { job_role = [], job_role_position = {} } = jobCategory ?? {};
   return {
@@ -110,14 +112,10 @@ const REPLACED_FILTERS = [
 const toFilterValues = (filters: MainSiteFilters): Record<string, OptionTree> =>
   Object.fromEntries(Object.entries(filters.filters_values ?? {}).filter(([name]) => !REPLACED_FILTERS.includes(name)));
 
-/**
- * Replaces the main site's filters for cars and properties, because other back ends define them. Those of a property
- * category are loaded when the user opens its filters.
- */
+/** Removes the main site's filters for cars, properties and locations, because they are loaded with other requests. */
 function toFilterOrders({ filters_order }: MainSiteFilters): FilterOrdersByCategory {
+  // Cars get no entry at all, because a missing entry shows that their filters still have to be loaded.
   const { [Cars]: _, ...filterOrders }: FilterOrdersByCategory = filters_order;
-  for (const propertyCategoryId of ZELNP_PROPERTIES_IDS) filterOrders[propertyCategoryId] = [];
-  // Not a category, so the app never reads this entry. Other users of the store may expect it.
-  filterOrders.zel_locations = [];
+  for (const key of [...ZELNP_PROPERTIES_IDS, 'zel_locations']) filterOrders[key] = [];
   return filterOrders;
 }

@@ -62,12 +62,12 @@ function* loadCarOptions(
 }
 
 /**
- * Loads the models of a make, or the trims of a model, for the filters of a showroom. `id` and `selectedValue` are the
- * id and name of that make or model.
+ * Loads the models of the selected make, or the trims of the selected model, for the filters of a showroom. `id` and
+ * `selectedValue` are the id and name of that make or model.
  */
 export function* getShowroomValueList(
   { main }: ApiClients,
-  { id, parentId: parentIds, fieldName: fieldPath, selectedValue: name }: RequestAction<'getShowroomValuesRequest'>,
+  { id, parentId: parentIds, fieldName: fieldPath, selectedValue }: RequestAction<'getShowroomValuesRequest'>,
 ) {
   try {
     const { values } = yield* sendRequest(main.getShowroomsFilterValues, { id });
@@ -75,8 +75,8 @@ export function* getShowroomValueList(
     // Without new options, the action only ends the loading state.
     if (!values || !field) return yield* put(AdOptionsActions.addShowroomFilterValues({}));
     const nameField = field === 'vehicle_trims' ? 'model_name' : 'make_name';
-    const options = { [nameField]: name, options: values };
-    yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: nestUnderIds([...parentIds, id], options) }));
+    const optionsById = nestUnderIds([...parentIds, id], { [nameField]: selectedValue, options: values });
+    yield* put(AdOptionsActions.addShowroomFilterValues({ [field]: optionsById }));
   } catch (error) {
     yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
   }
@@ -124,14 +124,15 @@ export function* getPropertiesFilterOrders(
       const initialOrder = lookUpByKey(INITIAL_PROPERTY_FILTER_ORDERS, Number(topCategoryId));
       return yield* put(AdOptionsActions.getPropertiesFiltersSuccess(initialOrder, topCategoryId, { category }));
     }
-    const propertyType = {
+    const query = {
+      // The properties back end calls the sub-category `category`.
       category_id: subCategoryId,
       purpose_id: yield* getZelNPropertyPurposeId(Number(topCategoryId), Number(subCategoryId)),
       property_type_id: propertyTypeId,
     };
     const { order, options } = yield* all({
-      order: sendRequest(clients.properties.getPropertiesFilterOrders, propertyType),
-      options: getPropertiesFilter(clients, propertyType, { searching: true }),
+      order: sendRequest(clients.properties.getPropertiesFilterOrders, query),
+      options: getPropertiesFilter(clients, query, { searching: true }),
     });
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(order, topCategoryId, { ...options, category }));
   } catch (error) {

@@ -38,7 +38,8 @@ function selectFormOptions(
 ): Partial<OptionListsByField> | undefined {
   if (forCar) return lists.carFilters;
   if (!forProperty) return { ...lists.filterValues, ...lists.options };
-  if (!lists.propertiesFilters || !lists.propertyAgents) return lists.propertiesFilters;
+  if (!lists.propertiesFilters) return undefined;
+  if (!lists.propertyAgents) return lists.propertiesFilters;
   const agent = lists.propertyAgents.map(({ user_id, name }) => ({ id: user_id ?? '', name: name ?? '' }));
   return { ...lists.propertiesFilters, agent };
 }

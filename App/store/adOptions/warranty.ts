@@ -34,8 +34,8 @@ function limitMonths(months: readonly FilterOption[], selectedYear: number, now:
 }
 
 /**
- * Limits the options so that month and year can't be combined into a date in the past: after a change of the month the
- * years, after a change of the year the months.
+ * Removes options that would result in a date in the past. If the user has selected a month, this function limits the
+ * years. If the user has selected a year, it limits the months.
  */
 export function getValidWarrantyOptions(
   { warrantyExpireMonths: months = [], warrantyExpireYears: years = [] }: Partial<OptionsByField>,

@@ -229,6 +229,7 @@ function* loadSimilarProperties(
 ) {
   const { area, city, zone, country } = ad.location ?? {};
   const query = {
+    // The properties back end calls the sub-category `category`.
     category: subCategoryId,
     propertyTypes: ad.propertyType?.name,
     bedrooms: ad.bedroom?.name ?? '',

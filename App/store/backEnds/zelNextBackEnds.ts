@@ -56,8 +56,8 @@ export const toAdListPage = (
 const FILE_TYPES = { picture: 1, document: 2 } as const;
 
 /**
- * Uploads the new files of an ad to signed URLs. The request that posts the ad then refers to their storage paths.
- * `mediaTypes` contains the media type (`type`) of each storage path (`uri`).
+ * Uploads the new files of an ad to signed URLs. In the upload plan, `storedPathArray` contains the files on the phone,
+ * and `generatedPathArray` their new storage paths. `mediaTypes` contains the media type of each storage path (`uri`).
  */
 export function* uploadToSignedUrls(
   client: ApiClients['vehicles'] | ApiClients['properties'],

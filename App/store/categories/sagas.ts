@@ -26,13 +26,13 @@ function createFailureAction({ error }: QueryResult, levelKey?: string) {
 }
 
 export function* getCategory(clients: ApiClients, { refreshing }: ReturnType<typeof CategoryActions.getCategories>) {
-  const { optionsError } = yield* all({
-    // Stores its own error message.
+  // Both sagas store what they load. `loadFormOptions` returns its error message instead of storing it.
+  const { formOptionsError } = yield* all({
     categories: loadCategoryTree(refreshing),
-    optionsError: loadFormOptions(clients),
+    formOptionsError: loadFormOptions(clients),
   });
-  // Stored last, because the categories clear the error when they arrive.
-  if (optionsError) yield* put(CategoryActions.getCategoryFailure(optionsError));
+  // The message is stored last, because the categories clear the error when they arrive.
+  if (formOptionsError) yield* put(CategoryActions.getCategoryFailure(formOptionsError));
 }
 
 /** Loads the categories into the store, or stores the error message. */

@@ -51,8 +51,9 @@ export interface HomeSectionEntry {
   isActive: boolean;
 }
 
-const getThumbnailUrl = (uri: string | undefined, backEnd: ZelNextBackEndId, styleGenerated?: Id) =>
-  uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, styleGenerated, backEnd) : '';
+/** `generatedAt` is the time when the thumbnail was generated. It is part of the URL, so that caches are updated. */
+const getThumbnailUrl = (uri: string | undefined, backEnd: ZelNextBackEndId, generatedAt?: string | number) =>
+  uri ? getImageUrl(uri, PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL, generatedAt, backEnd) : '';
 
 interface PicturesAndLabels {
   /** The total number of pictures. `images` may contain fewer. */
@@ -144,6 +145,7 @@ const FULL_PAGE = 10;
 export function transformHomeAdItems(adsByRow: HomeAdsByCategory): Record<string, HomeRowState> {
   // On Android in right-to-left mode, a list only shows reloaded items in the right order if its React key changes.
   const keyTime = __ANDROID__ && isRTL ? Date.now() : 0;
+  // The store needs at least one row, because rows show that the home screen has been loaded.
   if (!Object.keys(adsByRow).length) return { featured: { hasMore: false, keyTime, items: [] } };
   return Object.fromEntries(
     Object.entries(adsByRow).map(([rowKey, ads = []]) => {

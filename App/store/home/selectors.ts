@@ -108,10 +108,11 @@ const MAX_CACHED_ROWS = 20;
 
 export const HomeSectionAdItemSelector = createLRUMemoizeSelector(
   [(state: RootState, rowKey: string) => state.homeAdItems[rowKey], selectRecentAds],
-  (row, recent): RowModel => ({
+  // `recentAds` is undefined for all rows except "Recently viewed".
+  (row, recentAds): RowModel => ({
     hasMore: row?.hasMore ?? false,
     keyTime: row?.keyTime ?? 0,
-    items: recent ? recent.map(fromHistory) : (row?.items ?? []).map(fromRow),
+    items: recentAds ? recentAds.map(fromHistory) : (row?.items ?? []).map(fromRow),
   }),
   {
     memoizeOptions: {

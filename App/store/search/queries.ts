@@ -12,9 +12,9 @@ import type { SearchRequestParams, SearchValues } from './searchValues';
 
 type Query = Record<string, unknown>;
 
-/** Removes falsy values, because they don't limit the search. Parameters in `keptNames` are never removed. */
-const omitEmpty = (values: object, keptNames: readonly string[] = []): Query =>
-  Object.fromEntries(Object.entries(values).filter(([name, value]) => value || keptNames.includes(name)));
+/** Removes falsy values, because they don't limit the search. Parameters in `except` are never removed. */
+const omitEmpty = (values: object, { except = [] }: { except?: readonly string[] } = {}): Query =>
+  Object.fromEntries(Object.entries(values).filter(([name, value]) => value || except.includes(name)));
 
 const omit = (values: Query, names: readonly string[]): Query =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !names.includes(name)));
@@ -34,10 +34,10 @@ const renameShowroomFilters = (request: SearchRequestParams): SearchRequestParam
 
 export function createMainSiteSearchQuery(request: SearchRequestParams, page: number): Query {
   const query = { ...renameShowroomFilters(trimKeyword(request)), page };
-  const topCategoryId = query.im_cl_category;
-  // On the main site, all mobile devices are in a sub-category (`cl_category`) with the same id as the category itself.
+  // `cl_category` is the sub-category. All mobile devices are in one with the same id as the top-level category.
+  const { im_cl_category: topCategoryId } = query;
   if (Number(topCategoryId) === CATEGORIES_IDS.MobileDevices) query.cl_category ||= topCategoryId;
-  return omitEmpty(query, MUST_SET_FILTER_KEYS);
+  return omitEmpty(query, { except: MUST_SET_FILTER_KEYS });
 }
 
 const MAIN_SITE_KEYS = [
@@ -48,7 +48,7 @@ const MAIN_SITE_KEYS = [
 ];
 
 const createZelNextQuery = (request: SearchRequestParams, page: number): Query => ({
-  ...omit(omitEmpty(trimKeyword(request), MUST_SET_FILTER_KEYS), MAIN_SITE_KEYS),
+  ...omit(omitEmpty(trimKeyword(request), { except: MUST_SET_FILTER_KEYS }), MAIN_SITE_KEYS),
   per_page: PAGE_SIZE,
   sort_by: lookUpByKey(ZEL_NEXT_SORT_API_PARAM, request.createsort || request.pricesort),
   cur_page: page,

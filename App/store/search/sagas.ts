@@ -25,8 +25,9 @@ export function* getSearchAdItemsList(
     const adPage = yield* backEnd.search(clients, searchRequest, page);
     yield* storePage(adPage, page, hasNextPage(adPage, page));
     logZelNextImpressions(adPage.items, NAVIGATION_SCREENS.searchScreen);
+    const adIds = getZelNextAdIds(adPage.items);
     // Loading the next page cancels this saga. `spawn` detaches the request for the favourites, so that it continues.
-    yield* spawn(loadFavouriteStatus, backEnd.findFavouritesAmong(clients, getZelNextAdIds(adPage.items)));
+    yield* spawn(loadFavouriteStatus, () => backEnd.findFavouritesAmong(clients, adIds));
   } catch (error) {
     yield* put(SearchItemsActions.searchItemsFailure(reportErrorAndGetMessage(error)));
   }
@@ -74,9 +75,9 @@ function* storePage({ items, count = 0 }: AdListPage, page: number, hasMore: boo
 }
 
 /** Marks the user's favourites among the search results. If the request fails, the results stay unchanged. */
-function* loadFavouriteStatus(favouritesRequest: SagaGenerator<readonly number[]>) {
+function* loadFavouriteStatus(findFavourites: () => SagaGenerator<readonly number[]>) {
   try {
-    const favouriteIds = yield* favouritesRequest;
+    const favouriteIds = yield* findFavourites();
     if (favouriteIds.length) yield* put(SearchItemsActions.markSearchItemFavorite(favouriteIds));
   } catch (error) {
     reportUnexpectedError(error);

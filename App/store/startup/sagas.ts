@@ -29,10 +29,12 @@ const selectAuth = (state: RootState) => state.auth;
 export function* startup(clients: ApiClients) {
   yield* setApiHeaders(clients);
   try {
+    // If the phone is offline, the startup continues: the requests below fail, and are repeated when it reconnects.
     updateConnectionStatus(yield* call(network.isConnected));
   } catch (error) {
     crashReports.record(error);
-    // The splash screen normally closes after the first response. Nothing is requested yet, so close it here.
+    // The check itself has failed, so nothing is requested until the next trigger. The splash screen normally closes
+    // after the first response, so close it here.
     leaveSplash();
     yield* take(retryTriggers);
   }
@@ -137,7 +139,7 @@ function* loadCategories() {
     // While the user refreshes the categories, the same request is already in flight.
     const { refreshing } = yield* select((state: RootState) => state.categoryData);
     if (!refreshing) yield* put(CategoryActions.getCategories());
-    // After a successful request, the loop ends at the next trigger.
+    // Wait until the app reconnects, for example. The loop then ends if the request has succeeded, or else repeats it.
     yield* take(retryTriggers);
   }
 }
@@ -147,6 +149,7 @@ function* loadUser(isTokenValid: boolean) {
   if (!isTokenValid) yield* retryUntil(renewTokenIfExpiringSoon, AuthTypes.REFRESH_TOKEN_SUCCESS);
   yield* fork(retryUntil, requestProfile, AuthTypes.USER_DETAIL_SUCCESS);
   yield* fork(registerDeviceWithRetries);
+  // A valid token is renewed some days before it expires.
   yield* fork(retryUntil, renewTokenIfExpiringSoon, AuthTypes.REFRESH_TOKEN_SUCCESS);
 }
 
