@@ -18,11 +18,9 @@ export function isOwnAd(
   currentUser: { uid?: Id; zelnext_user_id?: Id } | null | undefined,
 ) {
   if (!currentUser) return false;
-  const { uid: mainSiteId, zelnext_user_id: zelNextId } = currentUser;
   const posterId = typeof poster === 'object' ? poster.uid : undefined;
   const { drupalUid, id: carOwnerId, userId: propertyOwnerId }: AdOwner = owner;
-  const ownerMainSiteId = drupalUid ?? posterId ?? owner.uid;
-  return (
-    isSameId(ownerMainSiteId, mainSiteId) || isSameId(carOwnerId, zelNextId) || isSameId(propertyOwnerId, zelNextId)
-  );
+  const isSameMainSiteUser = isSameId(drupalUid ?? posterId ?? owner.uid, currentUser.uid);
+  const isSameZelNextUser = [carOwnerId, propertyOwnerId].some((id) => isSameId(id, currentUser.zelnext_user_id));
+  return isSameMainSiteUser || isSameZelNextUser;
 }

@@ -118,6 +118,7 @@ async function restoreToken(state: AuthState): Promise<AuthState> {
   try {
     const entry = await secureStorage.read(TOKEN_ENTRY);
     if (entry && user) {
+      // Secure entries only have a user name and a password, so the user name holds the expiry time.
       const { password: authToken, username: expiry } = entry;
       return { ...state, authToken, expiry: Number(expiry) || undefined };
     }
@@ -170,6 +171,7 @@ export function persistState(store: { getState: () => RootState; subscribe: (lis
     if (!isScheduled) setTimeout(write, WRITE_DELAY_MS);
     isScheduled = true;
   });
+  // `flushPersistedState` calls this function.
   flush = () => {
     write();
     return pendingWrites;

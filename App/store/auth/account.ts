@@ -30,11 +30,11 @@ export function* updateUserRequest(
   try {
     const response = yield* sendRequest(main.updateProfile, userData);
     // Some failures arrive with HTTP status 200. A response without a `status` has succeeded if it contains the user.
-    const isUpdated = response.status ?? Boolean(response.user);
-    if (!isUpdated) throwRequestRejected(response.message);
+    const status = response.status ?? Boolean(response.user);
+    if (!status) throwRequestRejected(response.message);
     if (userData.password) yield* call(updateStoredPassword, userData.password);
     const { auth: currentUser = {} } = yield* select((state: RootState) => state.auth);
-    yield* put(AuthActions.updateProfileSuccess(response.user ?? currentUser, isUpdated));
+    yield* put(AuthActions.updateProfileSuccess(response.user ?? currentUser, status));
     yield* clearUploadedImage();
   } catch (error) {
     yield* put(AuthActions.updateProfileFailure(reportErrorAndGetMessage(error)));

@@ -40,8 +40,8 @@ export function* refreshTokenRequest(clients: ApiClients) {
     setBearerToken(clients, token);
     yield* put(AuthActions.refreshTokenSuccess(token, expiry));
   } catch (error) {
-    // If the server refuses to renew the token, the old one may still be valid: `isTokenExpired` relies on the phone's
-    // clock.
+    // The app stops sending a token that has expired by the phone's clock. If the server refuses to renew it, the clock
+    // may be wrong and the token still valid.
     if (!isServerUnavailable(error)) resumeSendingToken();
     yield* put(AuthActions.refreshTokenFailure(reportErrorAndGetMessage(error)));
   }

@@ -5,7 +5,7 @@ import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { logAdEvent } from '@/services/logAdEvent';
 import type { Id } from '@/services/records/schema';
 
-/** Does nothing for ads of the main site, because the shared service only has analytics for the newer back ends. */
+/** Sends an analytics event when a user adds a favourite. `logAdEvent` skips ads of the main site. */
 export function logFavouriteAdded(backEnd: BackEndId, adId: Id, onAdPage = false, userId?: Id) {
   return logAdEvent(backEnd, {
     type: ANALYTIC_TYPE.LEAD,

@@ -83,7 +83,7 @@ export function* refreshAdRequest(clients: ApiClients, ad: OwnerAction<'refreshA
   });
   if (!navigateToActive) return;
   // The form of a new ad closes this way, even if the refresh has failed.
-  yield* put(UserActiveAdActions.userActiveAdRequest(false));
+  yield* put(UserActiveAdActions.userActiveAdRequest());
   resetNavigationToMyAds();
 }
 
@@ -93,7 +93,7 @@ export function* promoteSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
     send: () => getBackEndById(backEndId).promote(clients, ad),
     defaultMessage: t('common:operationSuccess'),
     *onSuccess() {
-      yield* put(UserActiveAdActions.userActiveAdRequest(false));
+      yield* put(UserActiveAdActions.userActiveAdRequest());
       yield* reloadSeeAllListIfOpen(backEndId);
       yield* reloadDetailScreenIfOpen(clients, adId, backEndId);
     },
@@ -108,11 +108,11 @@ export function* publishSubscriberAdRequest(clients: ApiClients, ad: OwnerAction
     *onSuccess() {
       if (publish) {
         yield* removeAdFromLists(adId, backEndId, ['draft']);
-        yield* put(UserActiveAdActions.userActiveAdRequest(false));
+        yield* put(UserActiveAdActions.userActiveAdRequest());
         yield* reloadDetailScreenIfOpen(clients, adId, backEndId);
       } else {
         yield* removeAdFromStore(adId, backEndId);
-        yield* put(UserDraftAdActions.userDraftAdRequest(false));
+        yield* put(UserDraftAdActions.userDraftAdRequest());
       }
     },
   });

@@ -26,7 +26,7 @@ type AdInPayment = ReturnType<typeof PackagesActions.paymentOpened>['ad'];
 
 interface UnconfirmedPayment {
   ad: AdInPayment;
-  /** The result of `loadAdState` before the payment. */
+  /** The result of `loadLabelsAndActions` before the payment. */
   stateBefore: string;
 }
 /** Payments whose result was unknown when the user closed the payment page, keyed by ad id. */
@@ -82,7 +82,7 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
  */
 function* hasSucceeded(clients: ApiClients, { ad, stateBefore }: UnconfirmedPayment) {
   const { currentState } = yield* race({
-    currentState: loadAdState(clients, ad),
+    currentState: loadLabelsAndActions(clients, ad),
     timeout: delay(STATUS_CHECK_TIMEOUT_MS),
   });
   return currentState !== undefined && currentState !== stateBefore;
@@ -92,7 +92,7 @@ function* hasSucceeded(clients: ApiClients, { ad, stateBefore }: UnconfirmedPaym
  * Returns the labels and owner actions of an ad as a string, which a successful payment changes. Returns undefined if
  * they can't be loaded.
  */
-function* loadAdState(clients: ApiClients, ad: AdInPayment) {
+function* loadLabelsAndActions(clients: ApiClients, ad: AdInPayment) {
   const { adId, type, isPublish: isPaidToPublish, zelNextCategory: backEndId } = ad;
   try {
     const loadParams = { type, unpublished: isPaidToPublish, asOwner: true };
@@ -113,26 +113,27 @@ const allowNextPayment = () => put(PackagesActions.resetError());
 const RETRY_DELAY_MS = 3000;
 
 /**
- * When the user closes the payment page, checks whether the payment has succeeded: users may close the page after they
- * have paid.
+ * When the user closes the payment page, checks whether they have paid. A successful payment changes the labels or
+ * owner actions of the ad, so this saga compares them with those from before the payment.
  */
 export function* waitForPaymentResult(clients: ApiClients, { ad }: ReturnType<typeof PackagesActions.paymentOpened>) {
   const { stateBefore } = yield* all({
-    stateBefore: loadAdState(clients, ad),
+    stateBefore: loadLabelsAndActions(clients, ad),
     closed: take(PackagesTypes.PAYMENT_CLOSED),
   });
-  // Without the earlier state, nothing shows whether the payment has succeeded.
+  // Without the earlier labels and actions, nothing shows whether the payment has succeeded.
   if (!stateBefore) return yield* allowNextPayment();
   // `packageBuy` checks this payment again before the user pays a second time.
   unconfirmedPayments.set(ad.adId, { ad, stateBefore });
 
-  let stateAfter = yield* loadAdState(clients, ad);
+  let stateAfter = yield* loadLabelsAndActions(clients, ad);
   for (let retryDelay = RETRY_DELAY_MS; !stateAfter; retryDelay *= 2) {
     yield* race([delay(retryDelay), take(StartupTypes.RECONNECTED)]);
-    stateAfter = yield* loadAdState(clients, ad);
+    stateAfter = yield* loadLabelsAndActions(clients, ad);
   }
-  if (stateAfter === stateBefore) yield* allowNextPayment();
-  else yield* updatePaidAd(clients, ad);
+  const hasPaid = stateAfter !== stateBefore;
+  if (hasPaid) yield* updatePaidAd(clients, ad);
+  else yield* allowNextPayment();
 }
 
 /** Updates the lists and screens that show the paid ad, and tells the user that the payment has succeeded. */

@@ -37,8 +37,8 @@ interface PropertyCheckOptions {
 }
 
 /**
- * Checks whether the user may post this type of property, and loads the options and agents of its form. The
- * results are stored together, so that an open form never gets a partial update.
+ * Checks whether the user may post this type of property, and loads the options and agents of its form. Nothing is
+ * stored until all requests have succeeded, so that an open form never gets a partial update.
  */
 export function* checkPropertiesPermission(
   clients: ApiClients,
@@ -57,13 +57,14 @@ export function* checkPropertiesPermission(
       options: getPropertiesFilter(clients, propertyType),
       agents: call(loadCompanyAgents, clients, permission, defaultAgentUid),
     });
-    // The first two arguments are only for search filters.
+    // The first two arguments, an order of filters and its category id, are only for searches.
     yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
     if (agents) yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
     yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
     // Only the main site sends a subscription status, so all users count as subscribed here.
+    const canPost = true;
     const subscriptionStatus = true;
-    yield* put(ClassifiedCreateActions.checkStatusSuccess(true, subscriptionStatus));
+    yield* put(ClassifiedCreateActions.checkStatusSuccess(canPost, subscriptionStatus));
   } catch (error) {
     // The properties back end never asks users to verify their account.
     const verificationStatus = true;

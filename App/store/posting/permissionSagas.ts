@@ -26,7 +26,7 @@ export function* checkClassifiedCreateStatus(
 /** Adds the missing phone numbers to the profile of an agent. */
 export function* propertiesAgentUpdateContact(
   clients: ApiClients,
-  { contactDetail, permission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
+  { contactDetail, permission: formPermission }: ReturnType<typeof PropertiesAgentActions.updateAgentContactRequest>,
 ): SagaGenerator<void> {
   try {
     // `showError` already tells the user about a failed request, so the `catch` block only reports it.
@@ -34,17 +34,16 @@ export function* propertiesAgentUpdateContact(
       showError: true,
     });
     const storedPermission = yield* select((state: RootState) => state.classifiedCreate.properties);
-    const currentPermission = storedPermission ?? permission;
-    if (currentPermission && !storedPermission) {
-      // In the meantime, a failed permission check for another property type has cleared the stored permission. Restore
-      // it.
-      const { status_code, userType, subscription, agent } = currentPermission;
+    const permission = storedPermission ?? formPermission;
+    if (!storedPermission && formPermission) {
+      // A failed check for another property type has cleared the permission. The form still needs it, so restore it.
+      const { status_code, userType, subscription, agent } = formPermission;
       yield* put(ClassifiedCreateActions.checkPropertiesStatusSuccess(status_code, userType, subscription, agent));
     }
     const { itemPreview } = yield* select((state: RootState) => state.itemsDetail);
     // If the user manages a company, the form reads the phone numbers from the list of its agents. Otherwise, it reads
     // them from the permission.
-    const agents = currentPermission && (yield* loadCompanyAgents(clients, currentPermission, itemPreview?.user?.id));
+    const agents = permission && (yield* loadCompanyAgents(clients, permission, itemPreview?.user?.id));
     if (agents) {
       yield* put(AdOptionsActions.getPropertiesAgentSuccess(agents));
     } else {

@@ -50,8 +50,8 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
 
 /**
- * Finds the user's ads with the same title, because an earlier attempt to post the ad may have succeeded without a
- * response. Returns a map from their ids to the result that posting them would have had.
+ * Finds the user's ads with the same title, because an earlier attempt to post the ad may have succeeded although its
+ * response was lost. Returns a replacement for the response of each ad, keyed by ad id.
  */
 function* findResultsByTitle(clients: ApiClients, backEndId: BackEndId, { title: keyword, is_draft }: AdPayload) {
   const loadList = (listing: MyAdsListName) =>
@@ -71,6 +71,7 @@ function* findResultsByTitle(clients: ApiClients, backEndId: BackEndId, { title:
     const status = is_draft ? { is_draft: true } : { publish_status };
     resultsById.set(Number(nid), { nid, userId: ad.user?.id, ...status });
   };
+  // Active ads are published. The others are waiting for the payment or for the approval.
   for (const ad of active.items) addResult(ad, PUBLISHED);
   for (const ad of [...draft.items, ...archive.items]) addResult(ad, isUnpaid(ad) ? UNPUBLISHED : PENDING_APPROVAL);
   return resultsById;

@@ -16,6 +16,7 @@ export function* getSellerActiveAdsMainList(
     const sections = yield* loadAdsBySection((backEnd) => backEnd.sellerAds(clients, seller, FIRST_PAGE_REQUEST));
     yield* put(SellerActiveAdActions.sellerActiveAdSuccess(sections));
     const ads = Object.values(sections).flat();
+    // Each of these functions skips the ads that the other one logs.
     yield* logMainSiteImpressions(ads, { isSellerList: true });
     logZelNextImpressions(ads, NAVIGATION_SCREENS.sellerDetailScreen);
   } catch (error) {
