@@ -116,34 +116,34 @@ export type DependencyRule = {
 };
 type DependencyRules = Partial<Record<FilterName, DependencyRule>>;
 
-/** Rule that the search parameter `id` must be set first. `value` is always empty: nothing in the app reads it. */
-const requireParameter = (id: string, message: string) => ({ id, value: '', message });
-const requireSubCategory = requireParameter('cl_category', 'selectSubCategory');
-const requireMake = (id: string) => requireParameter(id, 'chooseMake');
-const requireModel = (id: string) => requireParameter(id, 'chooseModel');
+/** Creates an entry of `parentValues`. Its field `value` is part of the format, but unused. */
+const createParent = (id: string, messageKey: string) => ({ id, value: '', message: messageKey });
+const subCategoryParent = createParent('cl_category', 'selectSubCategory');
+const createMakeParent = (id: string) => createParent(id, 'chooseMake');
+const createModelParent = (id: string) => createParent(id, 'chooseModel');
 
 const vehicleRules: DependencyRules = {
-  Make: { optionKey: 'vehicle_makes', parentValues: [requireSubCategory] },
-  Model: { optionKey: 'vehicle_models', parentValues: [requireSubCategory, requireMake('vehicle_make')] },
+  Make: { optionKey: 'vehicle_makes', parentValues: [subCategoryParent] },
+  Model: { optionKey: 'vehicle_models', parentValues: [subCategoryParent, createMakeParent('vehicle_make')] },
   Trim: {
     optionKey: 'vehicle_trims',
-    parentValues: [requireSubCategory, requireMake('vehicle_make'), requireModel('vehicle_make_model')],
+    parentValues: [subCategoryParent, createMakeParent('vehicle_make'), createModelParent('vehicle_make_model')],
   },
 };
 
 const carRules: DependencyRules = {
-  Make: { optionKey: 'vehicleMakes', parentValues: [requireSubCategory] },
-  Model: { optionKey: 'vehicleModels', parentValues: [requireSubCategory, requireMake('vehicleMakes')] },
+  Make: { optionKey: 'vehicleMakes', parentValues: [subCategoryParent] },
+  Model: { optionKey: 'vehicleModels', parentValues: [subCategoryParent, createMakeParent('vehicleMakes')] },
   Trim: {
     optionKey: 'vehicleTrims',
-    parentValues: [requireSubCategory, requireMake('vehicleMakes'), requireModel('vehicleModels')],
+    parentValues: [subCategoryParent, createMakeParent('vehicleMakes'), createModelParent('vehicleModels')],
   },
 };
 
 const jobRules: DependencyRules = {
   Position: {
     optionKey: 'job_role_position',
-    parentValues: [requireParameter('job_role', 'selectRole')],
+    parentValues: [createParent('job_role', 'selectRole')],
   },
 };
 
@@ -159,8 +159,11 @@ export const DEPENDENT_FILTERING: Readonly<Record<number, Readonly<Record<number
   },
   [CATEGORIES_IDS.MobileDevices]: {
     [CATEGORIES_IDS.MobileDevices]: {
-      'Device Make': { optionKey: 'device_makes', parentValues: [requireSubCategory] },
-      'Device Model': { optionKey: 'device_models', parentValues: [requireSubCategory, requireMake('device_make')] },
+      'Device Make': { optionKey: 'device_makes', parentValues: [subCategoryParent] },
+      'Device Model': {
+        optionKey: 'device_models',
+        parentValues: [subCategoryParent, createMakeParent('device_make')],
+      },
     },
   },
   [CATEGORIES_IDS.Jobs]: { [CATEGORIES_IDS.Jobs]: jobRules },

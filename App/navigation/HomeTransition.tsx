@@ -57,19 +57,18 @@ function easeSecondHalf(time: number) {
 }
 
 /**
- * Animates the second half of the home screen's rotation, when the front of the screen is visible. Nothing is visible
- * during the first half, so phones use that time to render the content.
+ * Animates the home screen's rotation from its middle (progress 0.5) to its end. The screen is invisible before the
+ * middle, so phones use that time to render the content.
  */
 function useEntrance() {
   const progress = useAnimatedValue(0.5);
   const [startTime] = useState(Date.now);
   const [isRendered, setRendered] = useState(Platform.OS === 'web');
   useEffect(() => {
-    if (!isRendered) {
-      // When the content is rendered, this effect runs again.
-      startTransition(() => setRendered(true));
-      return;
-    }
+    startTransition(() => setRendered(true));
+  }, []);
+  useEffect(() => {
+    if (!isRendered) return;
     const endInteraction = beginInteraction();
     const remainingFirstHalf = Math.max(0, startTime + FIRST_HALF_MS - Date.now());
     const secondHalf = Animated.timing(progress, {

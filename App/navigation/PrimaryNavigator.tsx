@@ -76,6 +76,7 @@ export const PrimaryNavigator = memo(function PrimaryNavigator() {
           <Screen name="SellStack" component={SellStack} />
           <Screen name="SearchStack" component={SearchStack} layout={withGameball} />
           {modalScreens}
+          {/* Only redirects links to the rewards history or "My Ads". */}
           <Screen name="Rewards" component={PlaceHolderView} />
         </Group>
 

@@ -35,11 +35,13 @@ async function askThroughSystem(onGranted?: OnGranted) {
 /** Returns whether notifications are allowed. In a build without Firebase, only `onGranted` reports this. */
 async function askThroughFirebase(onGranted?: OnGranted) {
   const status = await pushMessages.askPermission();
-  if (status === 'notDetermined') {
-    // The build has no Firebase, so ask the system, without waiting for the answer.
+  const hasNoFirebase = status === 'notDetermined';
+  if (hasNoFirebase) {
+    // Ask the system instead, without waiting for the answer.
     askThroughSystem(onGranted).catch(console.warn);
     return false;
   }
+  // This is a temporary permission for App Clips. It doesn't count as granted.
   if (status === 'ephemeral') console.warn(LIMITED);
   const isGranted = status === 'authorized' || status === 'provisional';
   if (isGranted) onGranted?.();

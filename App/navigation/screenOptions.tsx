@@ -27,12 +27,12 @@ const bottomSlide: Options = {
 /**
  * Keeps the previous screen attached while this screen is focused, so that it is already drawn when the user goes back.
  */
-const keepPrevious = ({ navigation }: ScreenOptionsArgs): Options => ({
+const keepPreviousScreenAttached = ({ navigation }: ScreenOptionsArgs): Options => ({
   detachPreviousScreen: !navigation.isFocused(),
 });
 
 /** Turns off the dimming overlay for the first screen of a stack, because there is no screen below it. */
-const hideOverlayOfFirstScreen = ({ route, navigation }: ScreenOptionsArgs): Options =>
+const disableDimmingBelowFirstScreen = ({ route, navigation }: ScreenOptionsArgs): Options =>
   navigation.getState().routes[0]?.key === route.key ? { cardOverlayEnabled: false } : {};
 
 export const RootNavigatorScreenOptions: Options = {
@@ -46,8 +46,8 @@ export const RootNavigatorScreenOptions: Options = {
 export const sharedRightSlideOption = (screen: ScreenOptionsArgs): Options => ({
   ...noHeader,
   ...rightSlide,
-  ...keepPrevious(screen),
-  ...hideOverlayOfFirstScreen(screen),
+  ...keepPreviousScreenAttached(screen),
+  ...disableDimmingBelowFirstScreen(screen),
 });
 export const PrimaryStackOptions = sharedRightSlideOption;
 export const HomeStackOptions = sharedRightSlideOption;
@@ -56,6 +56,6 @@ export const sharedBottomSlideOption = (screen: ScreenOptionsArgs): Options => (
   ...noHeader,
   gestureEnabled: false,
   ...bottomSlide,
-  ...keepPrevious(screen),
-  ...hideOverlayOfFirstScreen(screen),
+  ...keepPreviousScreenAttached(screen),
+  ...disableDimmingBelowFirstScreen(screen),
 });

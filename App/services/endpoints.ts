@@ -62,6 +62,7 @@ interface OperationSettings {
   arrayEncoding: ArrayEncoding;
 }
 
+/** Creates a request with `params` in the given format. 'json', 'form' and 'query' also fill parameters in the path. */
 function toHttpRequest(
   { method, path, paramsFormat, defaults = {}, arrayEncoding }: OperationSettings,
   params: unknown,
@@ -73,14 +74,22 @@ function toHttpRequest(
     return { method, path: filledPath, body: JSON.stringify(Object.fromEntries(otherFields)), headers: JSON_CONTENT };
   }
   const { filledPath, otherFields } = fillPath(path, [...toUrlSearchParams(params, arrayEncoding)]);
-  if (paramsFormat === 'form')
+  if (paramsFormat === 'form') {
     return { method, path: filledPath, body: stringifyUrlSearchParams(new URLSearchParams(otherFields)) };
-  const names = otherFields.map(([name]) => name);
-  const otherDefaults = [...toUrlSearchParams(defaults, arrayEncoding)].filter(([name]) => !names.includes(name));
-  const query = new URLSearchParams([...otherDefaults, ...otherFields]);
+  }
+  const query = addDefaults(otherFields, [...toUrlSearchParams(defaults, arrayEncoding)]);
   // POST and PATCH requests without a body also need the JSON content type.
   const headers = method === 'GET' ? {} : JSON_CONTENT;
   return { method, path: filledPath, query, headers };
+}
+
+type QueryFields = [name: string, value: string][];
+
+/** Creates a query from the fields and from those defaults whose names the fields don't contain. */
+function addDefaults(fields: QueryFields, defaults: QueryFields) {
+  const names = fields.map(([name]) => name);
+  const missingDefaults = defaults.filter(([name]) => !names.includes(name));
+  return new URLSearchParams([...missingDefaults, ...fields]);
 }
 
 /** Replaces parameters in the path, such as `{id}`, by the fields with these names. Returns the remaining fields. */

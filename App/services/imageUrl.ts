@@ -22,7 +22,7 @@ export function getImageUrl(
   // The container `Profile` has the logos of companies, which all back ends share.
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;
-  // This URL leads to no picture.
+  // Callers expect a URL even if there is no picture.
   if (!path) return folder;
   // Remove lone surrogates, such as half an emoji, because `encodeURIComponent` throws an error for them.
   const file = encodeURIComponent(getFilePath(path, style, isLogo, sizes).replace(/\p{Surrogate}/gu, ''));

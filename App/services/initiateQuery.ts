@@ -16,13 +16,12 @@ export function* initiateQuery<Arg, Options, Result>(
   options?: Options,
 ): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
-  // The errors of queries in `cancelledQueryKeys` aren't shown, because the saga that waited for them was cancelled. If
-  // that happened to this query before, a saga now waits for it again.
+  // Show the error of this query, even if an earlier saga that waited for the same query was cancelled.
   cancelledQueryKeys.delete(query.queryCacheKey);
   try {
     return yield* call(async () => query);
   } finally {
-    // The request itself continues, and fills the query cache.
+    // The request continues and fills the query cache, but no saga waits for it any more. Hide its error.
     if (yield* cancelled()) cancelledQueryKeys.add(query.queryCacheKey);
   }
 }

@@ -97,6 +97,7 @@ export function* submitOnce<Data>({ target, content, findSimilar, send }: Submis
   uploadTarget = target;
 
   const hash = hashSubmission(target, content);
+  // On the first attempt, this finds nothing, and saves the submission as pending.
   const created = findSimilar && (yield* findCreated(hash, findSimilar));
 
   // Editing an existing ad must not clear the pending submission of a new one, which has a different hash.
@@ -115,8 +116,8 @@ export function* submitOnce<Data>({ target, content, findSimilar, send }: Submis
 }
 
 /**
- * If this is a retry, and an earlier attempt has created the ad, offer or gift, returns the response for it. If this is
- * the first attempt, prepares such a search for the next one.
+ * On the first attempt, saves the highest id among the user's ads. On a retry, an ad with a higher id must come from an
+ * earlier attempt, so the response for it is returned.
  */
 function* findCreated<Data>(hash: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
   pendingSubmission ??= yield* call(loadPendingSubmission);
@@ -136,6 +137,7 @@ function* findCreated<Data>(hash: number, findSimilar: FindSimilar<Data>): SagaG
 function* saveHighestId(hash: number, findSimilar: FindSimilar<unknown>) {
   try {
     const existingById = yield* findSimilar();
+    // If the list may be incomplete, save nothing, because a retry could mistake an older ad for the new one.
     if (!existingById) return;
     const highestId = Math.max(0, ...existingById.keys());
     savePendingSubmission({ mark: hash, at: Date.now(), highest: highestId });
@@ -144,7 +146,7 @@ function* saveHighestId(hash: number, findSimilar: FindSimilar<unknown>) {
   }
 }
 
-/** Returns the response for an ad that was created after the first attempt, or undefined if there is none. */
+/** Returns the response for an ad that was created after the first attempt. If there is none, the ad is sent again. */
 function* findWithIdAbove<Data>(highestId: number, findSimilar: FindSimilar<Data>): SagaGenerator<Data | undefined> {
   try {
     const responsesById = (yield* findSimilar()) ?? [];
@@ -153,8 +155,9 @@ function* findWithIdAbove<Data>(highestId: number, findSimilar: FindSimilar<Data
     }
     return undefined;
   } catch (error) {
-    // Status 0 means that there was no response. Sending the ad again would fail, too.
-    if (!getStatus(error)) throw error;
+    const isServerUnreachable = !getStatus(error);
+    // Sending the ad again would fail, too.
+    if (isServerUnreachable) throw error;
     return undefined;
   }
 }

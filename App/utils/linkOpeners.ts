@@ -29,7 +29,7 @@ async function alertOnError(onAlert: ShowAlert, title: AlertTextKey, open: () =>
 }
 
 /** Opens a link for which `links.canOpen` has found an app. If the app still doesn't open, the user gets no alert. */
-async function openInFoundApp(link: string) {
+async function openWithoutAlert(link: string) {
   try {
     await links.open(link);
   } catch (error) {
@@ -75,7 +75,7 @@ export function openWhatsapp(phone: MaybeText, text: string, onAlert: ShowAlert)
     const chat = `whatsapp://send?phone=${encodeAddress(number)}&text=${encodeURIComponent(text)}`;
     const hasWhatsapp = !(await device.isEmulator()) && (await links.canOpen(chat));
     if (!hasWhatsapp) return showAlert(onAlert, 'applicationError');
-    await openInFoundApp(chat);
+    await openWithoutAlert(chat);
   });
 }
 
@@ -95,7 +95,7 @@ export function openLink(url: string, onAlert: ShowAlert, fallback = '') {
 export function openAppLink(url: string, onAlert: ShowAlert, fallback = '') {
   return alertOnError(onAlert, 'serviceNotAvailable', async () => {
     const hasApp = await links.canOpen(url).catch(() => false);
-    if (hasApp) return openInFoundApp(url);
+    if (hasApp) return openWithoutAlert(url);
     if (fallback && (await links.canOpen(fallback))) return links.open(fallback);
     showAlert(onAlert, 'errorURL');
   });

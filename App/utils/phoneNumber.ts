@@ -26,10 +26,11 @@ interface LocalPhoneRules {
  * function returns an error message, or undefined for a valid number.
  */
 export function createLocalPhoneValidator({ missingCode, invalid, firstDigit = '\\d' }: LocalPhoneRules) {
-  const validNumber = new RegExp(`^\\${COUNTRY_CALLING_CODE}${firstDigit}\\d{2,7}$`);
+  const validNumber = new RegExp(`^${firstDigit}\\d{2,7}$`);
   return (phone: string) => {
     if (!phone.startsWith(COUNTRY_CALLING_CODE)) return missingCode;
-    return validNumber.test(phone) ? undefined : invalid;
+    const numberWithoutCode = phone.slice(COUNTRY_CALLING_CODE.length);
+    return validNumber.test(numberWithoutCode) ? undefined : invalid;
   };
 }
 

@@ -48,13 +48,18 @@ export function parseDeepLink(link: string): DeepLinkTarget | undefined {
   }
 }
 
+/**
+ * Whether a link has all parts of a pattern, such as `Website/:externalUrl/:title?`. Parts that start with ":" are
+ * parameters, and only a parameter can be optional, which "?" marks.
+ */
 function matchesPattern(pattern: string[], segments: string[]) {
   if (segments.length > pattern.length) return false;
   return pattern.every((patternPart, index) => {
     const segment = segments[index];
     const isMissing = segment === undefined;
     if (isMissing) return patternPart.endsWith('?');
-    return patternPart.startsWith(':') ? segment !== '' : segment === patternPart;
+    const isParameter = patternPart.startsWith(':');
+    return isParameter ? segment !== '' : segment === patternPart;
   });
 }
 
@@ -81,6 +86,7 @@ const searchValueParsers: Readonly<Record<string, (value: unknown) => unknown>> 
   keyword: (value) => toText(value),
 };
 
+/** Returns an empty string for invalid search values. The search screen then opens without any. */
 function parseSearchValues(segment: string): SearchValues | '' {
   const value = decodeParamValues(segment);
   if (!isPlainObject(value)) return '';
@@ -94,8 +100,8 @@ function parseSearchValues(segment: string): SearchValues | '' {
 
 const toId = (value: unknown): Id => (typeof value === 'string' || typeof value === 'number' ? value : '');
 
-/** A text of digits may arrive as a number. */
-const toText = (value: unknown) => String(toId(value));
+/** Returns a string or number as text, because a text of digits may arrive as a number. Other values become empty. */
+const toText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 const parseId = (segment: string) => toId(decodeParamValues(segment));
 const parseText = (segment: string) => toText(decodeParamValues(segment));

@@ -36,7 +36,10 @@ export function getLoyaltyPageUrl(playerId: Id = '') {
 export const isSignInUrl = (address: string) => /\/login|register/i.test(address);
 
 featureRegistry.loyalty = {
-  /** Called when the back end has turned on the programme. Only loads the colour for the programme's web page. */
+  /**
+   * Loads the colour for the programme's web page. The app calls this function with `GAME_BALL_API` after the back end
+   * has turned on the programme.
+   */
   async start(apiKey) {
     try {
       const response = await fetch(`${API_URL}/v1.0/Bots/BotSettings?c=mobile`, { headers: { APIKey: apiKey } });

@@ -11,16 +11,13 @@ export function transformPropertiesPreviewDetail(ad: PropertyAd): EditableProper
   const { purpose, category, propertyType } = ad;
   const categoryId = getAppCategoryId(ad);
   if (!categoryId || !category?.id || !propertyType?.id) throw new Error(somethingWentWrong());
-  // The app's sub-categories of a property category are "Rent" and "Sale", and below them the property types. The first
-  // level has the id of the back end's category, but the name of the purpose.
-  const rentOrSale = { id: category.id, name: purpose?.name ?? '' };
-  const type = { id: propertyType.id, name: propertyType.name ?? '' };
   return {
     ...ad,
     zelNextCategory: ZEL_NEXT_CATEGORIES.Properties,
     categoryId,
-    subcategoryId: [rentOrSale.id, type.id],
-    subcategoryName: [rentOrSale.name, type.name],
+    // The first sub-category is "Rent" or "Sale". The back end sends this name in `purpose`, and the id in `category`.
+    subcategoryId: [category.id, propertyType.id],
+    subcategoryName: [purpose?.name ?? '', propertyType.name ?? ''],
     originalImages: (ad.images ?? []).map(({ id, uri }) => ({
       url: getImageUrl(uri, PROPERTY_IMAGE_STYLES.ORIGINAL, ad.styleGenerated, ZEL_NEXT_CATEGORIES.Properties),
       id,

@@ -43,8 +43,9 @@ type LocationOptions =
   | { location?: undefined; countries: FilterOption[]; cities: Record<string, FilterOption[]> };
 
 /**
- * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. In `location`, an
- * option's id is a JSON string with several ids, such as `{"areaId":5,"cityId":1}`.
+ * Converts locations to the options of the search filters (if `searching` is set) or of the ad form. The form for an
+ * international property gets countries and cities. All others get one list, in which an option's id is a JSON string
+ * with several ids, such as `{"areaId":5,"cityId":1}`.
  */
 export function transformPropertiesLocation(
   locations: PropertyLocations | undefined,

@@ -31,7 +31,10 @@ type PlannedFile = ReturnType<typeof planFiles>[number];
 type NewFile = PlannedFile & { newPath: string };
 const isNew = (entry: PlannedFile): entry is NewFile => entry.newPath !== undefined;
 
-/** Returns the storage paths and the local URIs of the new files that no earlier attempt has uploaded. */
+/**
+ * Lists the new files that no earlier attempt has uploaded. `generatedPathArray` has their future paths in the media
+ * storage, and `storedPathArray` their URIs on the phone.
+ */
 function getUploads(newFiles: readonly NewFile[]) {
   const pendingFiles = newFiles.filter(({ file }) => !uploadedFiles.has(file.uri ?? ''));
   const storagePaths = pendingFiles.map(({ newPath }) => newPath);

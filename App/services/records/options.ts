@@ -47,6 +47,7 @@ export type OptionTree = readonly FilterOption[] | { readonly [key: string]: str
 
 export const optionTreeSchema: Schema<OptionTree> = (input) => {
   if (Array.isArray(input) && input.length === 0) return [];
+  // `array` removes all items that aren't options, so the list is empty for an array of names.
   const options = array(mainSiteOptionSchema)(input);
   if (options?.length) return options;
   // If the option ids are 0, 1, 2 and so on, the main site sends an array of names instead of an object.

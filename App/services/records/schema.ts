@@ -47,6 +47,7 @@ export const stringOrNumber: Schema<Id> = (input) =>
 
 export const id: Schema<Id> = (input) => (input === '' ? undefined : stringOrNumber(input));
 
+/** Accepts only these values. The schema `string` also converts numbers, so that 1 and "1" count as the same value. */
 export function oneOf<const Value extends Id>(...values: readonly Value[]): Schema<Value> {
   return (input) => values.find((allowedValue) => String(allowedValue) === string(input));
 }
@@ -165,15 +166,15 @@ export function page<F extends Fields>(
 export const record = <Item>(item: Schema<Item>): Schema<Readonly<Record<string, Item>>> => object({}, item);
 
 /**
- * Makes a response schema also accept an empty body, which is parsed as an empty list or object. A schema without
- * required fields then accepts any body, even plain text.
+ * Makes a response schema also accept an empty body, which is parsed as an empty list or object. If no field is
+ * required, the app needs nothing from the body, so any other body counts as an empty object.
  */
 export function allowEmptyResponse<Data>(schema: Schema<Data>): Schema<Data> {
   return (input) => {
     const parsed = schema(input);
     if (parsed !== undefined) return parsed;
     if (isEmpty(input)) return parseEmptyValue(schema);
-    // With required fields, the schema either rejects an empty object or adds the default values of these fields.
+    // If fields are required, the schema rejects an empty object or adds the default values of these fields.
     const parsedEmptyObject = schema({});
     const hasRequiredFields = !parsedEmptyObject || Object.keys(parsedEmptyObject).length > 0;
     return hasRequiredFields ? undefined : parsedEmptyObject;
