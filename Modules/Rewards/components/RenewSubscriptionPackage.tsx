@@ -13,25 +13,23 @@ type Props = {
   onSelect: (plan: PlanPaymentOption) => void;
 };
 
-/**
- * Shows a plan and lets customers with reward points choose whether to pay with them. Customers without points select
- * the plan in a `SubscriptionPackage` instead.
- */
-export function RenewSubscriptionPackage({ item, rewardPoints, rewardItems, selected, onSelect }: Props) {
+/** Shows a plan and the customer's reward points. If there are any, the customer chooses whether to pay with them. */
+export function RenewSubscriptionPackage(props: Props) {
+  const { item: plan, rewardPoints, rewardItems: paymentOptions, selected: selectedName, onSelect } = props;
   const styles = useStyle();
   return (
     <View style={styles.box}>
       <View style={styles.header}>
-        <PlanSummary plan={item} />
+        <PlanSummary plan={plan} />
       </View>
       <RewardPointsRow points={rewardPoints} />
       {rewardPoints > 0 &&
-        rewardItems.map((plan) => (
+        paymentOptions.map((option) => (
           <SubscriptionPackage
-            key={plan.name}
-            item={plan}
-            isSelected={plan.name === selected}
-            onSelect={() => onSelect(plan)}
+            key={option.name}
+            item={option}
+            isSelected={option.name === selectedName}
+            onSelect={() => onSelect(option)}
           />
         ))}
     </View>

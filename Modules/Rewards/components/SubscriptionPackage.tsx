@@ -13,11 +13,15 @@ type Props = {
   item: PlanPaymentOption;
   isSelected: boolean;
   onSelect: () => void;
-  /** Whether the customer's last plan has expired. If so, the reward points are shown as well. */
+  /** Whether the customer's last plan has expired. */
   subscriptionExpired?: boolean;
   rewardPoints?: number;
 };
 
+/**
+ * A plan that the customer can select. Reward points can pay for a renewal, so customers whose last plan has expired
+ * also see their points.
+ */
 export function SubscriptionPackage(props: Props) {
   const { item, isSelected, onSelect, subscriptionExpired = false, rewardPoints = 0 } = props;
   const styles = useStyle();

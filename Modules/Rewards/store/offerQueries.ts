@@ -138,7 +138,10 @@ function showRequestError(failure: unknown) {
 /** The result if the server responds with 404, because the user has no offers or isn't a merchant. */
 const NO_OFFERS = { offers: [] };
 
-/** Defines the query for the merchant's own offers that have one of these statuses. */
+/**
+ * Defines the query for the merchant's own offers that have one of these statuses. `listType` isn't sent: it only
+ * separates the short list in My Ads from the full list in the cache.
+ */
 const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
   ...defineEndpoint(
     transform(offerPageSchema, toOfferListingPage),
@@ -148,7 +151,7 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
     }),
   ),
   ...createPagedListCacheOptions<MerchantQuery>(({ listType, title }) => [listType, title]),
-  // Set the tag for an empty list as well, so that the list reloads after the first offer was created.
+  // An empty list has this tag, too, so that it reloads after the merchant has created the first offer.
   providesTags: (_: unknown, __: unknown, { listType }: MerchantQuery) => [
     { type: MY_OFFERS, id: listType ?? CACHE_TAGS.LIST },
   ],

@@ -10,8 +10,8 @@ import { offerQueries } from '../store/offerQueries';
 const FILE_TYPES = { pictures: 1, video: 2 } as const;
 
 /**
- * Uploads those files to a folder of the media storage that it doesn't have yet. Returns the storage paths of all files.
- * If an upload fails, it shows an error and returns undefined.
+ * Uploads the new files to a folder of the media storage. Returns the storage paths of all files, or undefined if an
+ * upload fails. The user then sees an error message, which failed requests show by themselves.
  */
 export async function uploadMedia(
   kind: keyof typeof FILE_TYPES,

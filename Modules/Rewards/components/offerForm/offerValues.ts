@@ -17,7 +17,7 @@ import type { OfferCreateBody, OfferUpdateBody } from '../../store/offerQueries'
 import type { OfferDetailRecord } from '../../store/offers';
 import { formatBranchName } from '../../utils/formatBranchName';
 
-function toSelectedOptions({ id, name }: { id?: Id; name?: string } = {}) {
+function toSingleSelection({ id, name }: { id?: Id; name?: string } = {}) {
   return id ? toSelectedOptionsValue([{ id, value: name }]) : undefined;
 }
 const formatAmount = (value?: number) => (value ? commaSeparatedString(String(value)) : undefined);
@@ -29,11 +29,12 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
   const branches = offerBranches.map((link) => ({ id: link.branch?.id ?? '', value: formatBranchName(link) }));
   const isMultiSelect = true;
   return {
+    // Whether the offer belongs to the plan "Dorar", with which the merchant pays for each offer.
     isDorar: offer.isDorar ?? false,
-    category: toSelectedOptions(offer.category),
-    subCategory: toSelectedOptions(offer.subCategory),
-    offerType: toSelectedOptions(offer.offerType),
-    redemption: toSelectedOptions(REDEMPTION_TYPES.find(({ id }) => id === redemptionType)),
+    category: toSingleSelection(offer.category),
+    subCategory: toSingleSelection(offer.subCategory),
+    offerType: toSingleSelection(offer.offerType),
+    redemption: toSingleSelection(REDEMPTION_TYPES.find(({ id }) => id === redemptionType)),
     redemptionLimit: redemptionType === RedemptionType.LIMITED ? String(redemptionLimit ?? '') : undefined,
     isMultiItems: offer.isMultiItems ?? false,
     voucherPrice: formatAmount(offer.voucherPrice),

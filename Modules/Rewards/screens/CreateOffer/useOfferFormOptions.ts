@@ -17,7 +17,8 @@ function groupOfferTypes(allTypes: readonly OfferTypeRecord[], hasYearlyPlan: bo
 
 /** Returns the option lists of the offer form. `load` requests a list again after an error. */
 export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormData) {
-  const { subCategories } = useAppSelector((state) =>
+  // The form's categories are the sub-categories of the app's top-level category for offers.
+  const { subCategories: offerCategories } = useAppSelector((state) =>
     SubCategoryAdCreationSelector(state, REWARD_CATEGORY_ID.ZelloraRewards),
   );
   const filters = offerQueries.getFilters.useQuery();
@@ -26,13 +27,13 @@ export function useOfferFormOptions({ plans, agency: { agencyId } }: OfferFormDa
   const offerTypes = filters.data?.offerTypes;
   const hasYearlyPlan = getPlansByType(plans).regular !== undefined;
   const options: OptionListsByKey = {
-    categories: subCategories.map(({ subCategoryId: id, subCategoryName: name, translation }) => ({
+    categories: offerCategories.map(({ subCategoryId: id, subCategoryName: name, translation }) => ({
       id,
       name,
       translation,
     })),
     subCategories: Object.fromEntries(
-      subCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
+      offerCategories.map(({ subCategoryId, subcategoriesArray }) => [subCategoryId, subcategoriesArray ?? []]),
     ),
     offerTypes: offerTypes && groupOfferTypes(offerTypes, hasYearlyPlan),
     redemptions: REDEMPTION_TYPES,

@@ -11,7 +11,6 @@ import { showFlashMessage } from '@/utils/flash';
 import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
 import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
 import { useExclusiveTask } from '../../hooks/useExclusiveTask';
-import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
 import type { OfferDetailRecord } from '../../store/offers';
 import type { RedemptionValidationRecord } from '../../store/records';
@@ -24,9 +23,9 @@ const warn = (message = '') => showFlashMessage({ message, alertType: FlashMessa
 
 /** Reloads the customer's permission to claim or gift an offer, and updates all screens that show it. */
 export function refetchClaimPermissions(offerId: number) {
-  // `forceRefetch` is also in the argument because the offer's page reads the cache entry with this argument.
+  // The offer's page uses the same argument, so it shows the new response.
   const query = { offerId, forceRefetch: true };
-  return getStore().dispatch(offerQueries.getRedemptionValidations.initiate(query, FORCE_REFETCH));
+  return getStore().dispatch(offerQueries.getRedemptionValidations.initiate(query, { subscribe: false }));
 }
 
 /** Claims an offer or sends it as a gift. Before each action, it asks the server whether the customer may do so. */
