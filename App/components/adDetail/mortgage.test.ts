@@ -10,16 +10,22 @@ test.each([
   expect(Object.values(calculateMortgage(loan))).toEqual(amounts);
 });
 
-test('a price has no decimals, and a rate is clamped only when the user leaves the field', () => {
-  expect(['1234567', '1,234.', '1,234.50', '١٬٢٣٤٫', '١٢٣٤٥', '', 'x'].map(formatPriceInput)).toEqual([
-    '1,234,567',
-    '1,234',
-    '1,234',
-    '1,234',
-    '12,345',
-    '',
-    undefined,
-  ]);
+test.each([
+  ['1234567', '1,234,567'],
+  ['1,234.', '1,234'],
+  ['1,234.50 ', '1,234'],
+  ['١٬٢٣٤٫', '1,234'],
+  ['١٢٣٤٥', '12,345'],
+  ['1,2.50,000', '1,250,000'],
+  ['1.250.000', '1,250,000'],
+  ['.', ''],
+  ['', ''],
+  ['x', undefined],
+])('formats the typed price "%s" without decimals', (text, price) => {
+  expect(formatPriceInput(text)).toBe(price);
+});
+
+test('a rate is clamped only when the user leaves the field', () => {
   expect(['4.', '4.5', '٤٫٥'].map(sanitizeRateInput)).toEqual(['4.', '4.5', '4.5']);
   expect(['4.5', '', '0.4', '150', '.'].map(clampRate)).toEqual(['4.5', '1', '1', '100', '1']);
 });

@@ -18,8 +18,11 @@ const MAX_RATE = 100;
  * Formats a typed price with thousands separators and removes its decimals. Returns `undefined` if it isn't a number.
  */
 export function formatPriceInput(text: string) {
-  const [wholeNumber] = formatNumberInput(normalizeNumberInput(text))?.split('.') ?? [];
-  return wholeNumber;
+  const withoutDecimals = normalizeNumberInput(text)
+    .trim()
+    .replace(/\.\d{0,2}$/, '');
+  // Any other point was typed by mistake. The digits after it belong to the price.
+  return formatNumberInput(withoutDecimals.replaceAll('.', ''));
 }
 
 /** Converts Arabic-Indic digits to ASCII digits and a decimal comma to a point. Keeps incomplete input ("4."). */
