@@ -19,8 +19,9 @@ export function ActionSheetDialog(props: ActionSheetProps) {
   const selectEntry = useThrottledCallback((entry: ActionSheetOption) => {
     // Run the action after the sheet has closed, so that the sheet doesn't cover what the action opens.
     runAfterInteractions(entry.action);
-    // The last entry is "Cancel", whose action closes the sheet.
-    if (entry !== entries.at(-1)) close();
+    const isCancel = entry === entries.at(-1);
+    // The action of "Cancel" already closes the sheet.
+    if (!isCancel) close();
   });
   return (
     <Dialog

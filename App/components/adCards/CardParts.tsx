@@ -18,7 +18,7 @@ export function CardPriceRow({ card }: { card: AdCardRecord }) {
   const textInsteadOfPrice = getTextInsteadOfPrice(card);
   return (
     <PriceRow
-      // Despite its name, `isPriceVisible` shows the text in `price_visibility` instead of the price.
+      // If `isPriceVisible` is true, `PriceRow` replaces the price with the text in `price_visibility`.
       isPriceVisible={!!textInsteadOfPrice}
       price={card.price}
       price_measure={card.price_measure}

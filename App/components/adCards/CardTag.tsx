@@ -20,7 +20,7 @@ export const CardTag = memo(function CardTag(props: Props) {
   const { categoryname: backEndId, categoryId, isReadyToMove, isSearchResults = false } = props;
   const { t } = useTranslation('adForm');
   const styles = useStyle();
-  // `isPropertyForSale` doesn't know the category IDs of the main site, whose ads have no `backEndId`.
+  // Cars have no `categoryId`. Ads of the main site have no `backEndId`, and their category IDs mean something else.
   const isForSale = !!backEndId && isPropertyForSale(Number(categoryId));
   if (!isSearchResults || !isForSale || isReadyToMove == null) return null;
   return (

@@ -20,6 +20,7 @@ export function formatDescriptionHtml(html: string, breaksLines = true) {
   return html.replace(TOKENS, (token, phone?: string, whitespace?: string, blockTag?: string) => {
     if (phone) return `<contact-detail contact='${phone}'>${phone}</contact-detail>`;
     if (!whitespace?.includes('\n')) return token;
+    // The token is only the whitespace before the block-level tag. The tag itself stays in the text.
     if (blockTag) return ' ';
     return breaksLines ? whitespace.replaceAll('\n', '<br>') : whitespace;
   });

@@ -9,6 +9,7 @@ import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { ButtonFrame, type ButtonProps, buttonStyles as frameStyles } from './ButtonFrame';
 
 export const LightIconButton = memo(function LightIconButton(props: ButtonProps) {
+  const { title, textProps: titleStyle } = props;
   const styles = useStyle();
   return (
     <ButtonFrame
@@ -18,8 +19,8 @@ export const LightIconButton = memo(function LightIconButton(props: ButtonProps)
       spinnerColor={styles.spinner.color}
     >
       <View style={styles.row}>
-        <TextDefault medium link center style={[styles.title, props.textProps, Alignment.PRxSmall]}>
-          {props.title}
+        <TextDefault medium link center style={[styles.title, titleStyle, Alignment.PRxSmall]}>
+          {title}
         </TextDefault>
         <VectorIcon iconType={ICON_TYPES.Ionicons} name="chevron-down" size={15} />
       </View>

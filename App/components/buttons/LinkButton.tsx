@@ -6,7 +6,8 @@ import type { ButtonProps } from './ButtonFrame';
 
 type Props = Pick<ButtonProps, 'title' | 'onPress' | 'btnStyle' | 'textProps'> & { disabled?: boolean };
 
-export const LinkButton = memo(function LinkButton({ title, onPress, btnStyle, textProps, disabled = false }: Props) {
+export const LinkButton = memo(function LinkButton(props: Props) {
+  const { title, onPress, btnStyle, textProps: titleStyle, disabled = false } = props;
   const styles = useStyle();
   return (
     <Pressable
@@ -16,7 +17,7 @@ export const LinkButton = memo(function LinkButton({ title, onPress, btnStyle, t
       onPress={onPress}
       style={({ pressed }) => [styles.touch, btnStyle, pressed && styles.pressed]}
     >
-      <TextDefault medium link style={[styles.title, textProps]}>
+      <TextDefault medium link style={[styles.title, titleStyle]}>
         {title}
       </TextDefault>
     </Pressable>

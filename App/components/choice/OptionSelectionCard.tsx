@@ -24,13 +24,14 @@ type Props = {
 };
 
 export const OptionSelectionCard = memo(function OptionSelectionCard(props: Props) {
-  const { title, itemId, isSelected = false, onTapped, selectedOption: onSelect, radioBtn = false, children } = props;
+  const { title, itemId, isSelected = false, radioBtn = false, children } = props;
+  const { onTapped: onPress, selectedOption: onPressWithId } = props;
   const { colors } = useTheme();
   const styles = useStyle();
   const icons = radioBtn ? RADIO_ICONS : CHECKBOX_ICONS;
   const handlePress = () => {
-    if (onTapped) onTapped();
-    else if (itemId) onSelect?.(itemId);
+    if (onPress) onPress();
+    else if (itemId) onPressWithId?.(itemId);
   };
   return (
     <View style={styles.card}>

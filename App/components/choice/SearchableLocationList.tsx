@@ -16,15 +16,15 @@ type Props = {
   onPick: (option: FilterOption) => void;
 };
 
-/** Whether this is a real location: an empty ID or 0 means "none". */
-const hasRealId = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
+/** Whether an option is a location. Options with an empty ID or the ID 0 mean "none". */
+const isLocation = ({ id }: FilterOption) => id !== '' && Number(id) !== 0;
 
 export function SearchableLocationList({ options, selectedId = '', header, onPick }: Props) {
   const styles = useStyle();
   const [searchText, setSearchText] = useState('');
   return (
     <OptionListView
-      listData={filterOptionsByText(options, searchText).filter(hasRealId)}
+      listData={filterOptionsByText(options, searchText).filter(isLocation)}
       headerView={header(searchText, setSearchText)}
       renderItem={(option) => {
         const isSelected = String(option.id) === String(selectedId);

@@ -28,7 +28,7 @@ type Props = {
 };
 
 export const ZelDropDown = memo(function ZelDropDown(props: Props) {
-  const { options = NONE, title = '', loadingList = false } = props;
+  const { options = NONE, title = '', loadingList = false, hideSearchHistory: onOpen } = props;
   const styles = useStyle();
   const heading = !!title && (
     <TextDefault H6 semiBold role="heading">
@@ -40,7 +40,7 @@ export const ZelDropDown = memo(function ZelDropDown(props: Props) {
       options={options}
       selectedOption={props.selectedOption}
       placeholder={props.placeholderText || t('searchScreen:category')}
-      onOpen={props.hideSearchHistory}
+      onOpen={onOpen}
       onSelect={props.onSelection}
       header={
         <View style={[(loadingList || !!title) && styles.header, props.headerStyle]}>

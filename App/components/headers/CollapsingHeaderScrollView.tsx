@@ -26,9 +26,11 @@ const REFRESH_INDICATOR_OFFSET = IS_HEADER_INSIDE ? 165 : 0;
 /**
  * A scrolling screen with pull-to-refresh, whose header collapses while the user scrolls down.
  *
- * On Android, the header is inside the scroll view and sticks to its top. Above it, the collapsing header would move the
- * scroll view, and the content would shake, because Android measures drags relative to the scroll view. On an iPhone,
- * the header is above the scroll view. Inside, it would move with the content when the user pulls it down to refresh.
+ * On Android, the header is the first child of the scroll view and sticks to its top. A collapsing header above the
+ * scroll view would move it during the drag, and the content would shake.
+ *
+ * On an iPhone, the header is above the scroll view. As a child of the scroll view, the header would move down when the
+ * user pulls to refresh.
  */
 export function CollapsingHeaderScrollView({ scroll, header, refreshing, onRefresh, scrollEnabled, children }: Props) {
   const styles = useStyle();

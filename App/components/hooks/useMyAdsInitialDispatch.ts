@@ -9,8 +9,8 @@ const MIN_INTERVAL_MS = 10_000;
 const noop = () => undefined;
 
 /**
- * Returns a function that gets the handler to call when a route is opened. The handler of My Ads loads the user's ads,
- * and that of the sell flow resets the ad form, each at most once every ten seconds.
+ * Returns a function that returns the handler to call when a route is opened. The handler of My Ads loads the user's
+ * ads, and that of the sell flow resets the ad form, each at most once every ten seconds.
  */
 export function useMyAdsInitialDispatch() {
   const dispatch = useAppDispatch();
@@ -29,5 +29,6 @@ export function useMyAdsInitialDispatch() {
     [NAVIGATION_SCREENS.sellStack]: resetPosting,
   };
   const getHandler = (route: RouteName) => handlers[route] ?? noop;
+  // Despite its name, `throttleDispatchActions` only returns a handler, which the caller has to call.
   return { throttleDispatchActions: getHandler };
 }

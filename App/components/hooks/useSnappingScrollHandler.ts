@@ -14,11 +14,11 @@ export type SnappingScrollParams = {
 export type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 /**
- * Returns a scroll handler that updates `scrollOffset`. If a drag or fling ends with a partly collapsed header, the
- * handler scrolls on until the header is fully open or collapsed.
+ * Returns a scroll handler that updates `scrollOffset`. If a drag ends with a partly collapsed header, the handler
+ * scrolls on until the header is fully open or collapsed. On Android, it also does this after a fling.
  */
 export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHandler {
-  const { scrollRef, scrollOffset, heights, minCollapseOffset } = scroll;
+  const { scrollRef, scrollOffset, heights, minCollapseOffset: minCollapseOffsetAfterFling } = scroll;
   return useAnimatedScrollHandler({
     onScroll({ contentOffset }) {
       if (canCollapseHeader(heights.value)) scrollOffset.value = contentOffset.y;
@@ -31,9 +31,8 @@ export function useSnappingScrollHandler(scroll: SnappingScrollParams): ScrollHa
       if (__ANDROID__) scrollTo(scrollRef, 0, snapOffset, true);
     },
     onMomentumEnd({ contentOffset }) {
-      // On an iPhone, the header can stay partly collapsed until the next drag.
       if (!__ANDROID__ || !canCollapseHeader(heights.value)) return;
-      const snapOffset = getSnapOffset(contentOffset.y, minCollapseOffset);
+      const snapOffset = getSnapOffset(contentOffset.y, minCollapseOffsetAfterFling);
       if (snapOffset !== undefined) scrollTo(scrollRef, 0, snapOffset, true);
     },
   });

@@ -26,7 +26,7 @@ export function useSoftInputKeyboard(
     onBlur: () => {
       focused.current = false;
     },
-    // Call this on every layout: before the first call, the height is 0, and the page would scroll by the whole input.
+    /** Stores the height to compare the next layout with. Call this after the layout handler, even without focus. */
     setInputHeight: (height: number) => {
       lastHeight.current = height;
     },

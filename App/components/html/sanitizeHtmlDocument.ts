@@ -15,8 +15,11 @@ const MAX_DEPTH = 50;
 const MAX_ELEMENTS = 2000;
 const MAX_STYLE_LENGTH = 500;
 
-/** Each nested list doubles the layout time, so a list counts as this many levels towards `MAX_DEPTH`. */
 const LIST_DEPTH = 8;
+/**
+ * Returns how many levels an element counts towards `MAX_DEPTH`. A list counts as several levels, because each nested
+ * list doubles the layout time.
+ */
 const getDepth = ({ name }: Element) => (name === 'ul' || name === 'ol' ? LIST_DEPTH : 1);
 
 type Nodes = NodeWithChildren['children'];

@@ -19,11 +19,12 @@ const noImage = require('@/Images/noImage.png');
 export const ZelImage = memo(function ZelImage({ imgSource, imgStyle, resizeMode = 'cover', alt = '' }: Props) {
   const styles = useStyle();
   const { uri, headers, priority } = typeof imgSource === 'object' ? imgSource : { uri: imgSource };
-  // An image that is bundled with the app is a number.
-  const isUrl = typeof uri === 'string' && uri !== '';
+  // React Native represents an image that is bundled with the app by a number.
+  const isBundled = typeof uri === 'number';
+  const source = isBundled ? uri : { uri, headers };
   return (
     <Picture
-      source={isUrl ? { uri, headers } : uri || noImage}
+      source={uri ? source : noImage}
       // Lists recycle their cells: without a key, the previous ad's picture stays until the new one has loaded.
       recyclingKey={String(uri)}
       placeholder={noImage}

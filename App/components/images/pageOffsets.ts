@@ -3,7 +3,9 @@ import { isRTL } from '@/platform/flags';
 
 /** Returns the page at a scroll offset, counted from 1 in reading direction. */
 export function getPageAtOffset(offset: number, width: number, pages: number) {
-  const distanceFromLeft = offset - getLeftEndOffset(width * (pages - 1));
+  // In browsers, the left end of a right-to-left scroll view has a negative offset.
+  const leftEndOffset = getLeftEndOffset(width * (pages - 1));
+  const distanceFromLeft = offset - leftEndOffset;
   // Adds 1, because phones round scroll offsets to physical pixels. An offset that was rounded down would otherwise
   // count as the previous page.
   const pagesToTheLeft = Math.floor((distanceFromLeft + 1) / width);

@@ -13,7 +13,7 @@ export type FormInputProps<Form extends FieldValues> = HookFormFieldProps<Form> 
   translateRuleMessage?: (message: string) => string;
 };
 
-/** Binds a text input to a form field. `errorMessage` is the one of the failed validation rule, unless a text is given. */
+/** Binds a text input to a form field: returns its value, its change handler and the error message to show. */
 export function useFormInput<Form extends FieldValues>(props: FormInputProps<Form>) {
   const { isCommaSeparator, appendValue: convertText, translateError: ownErrorMessage, translateRuleMessage } = props;
   const { onChange, error: ruleMessage, value, ...field } = useFormField(props, '');

@@ -20,6 +20,7 @@ export function DismissibleOverlay({ label, onClose, style, children }: Props) {
   useOverlayKeyHandlers(onClose);
   useOverlayFocus(area);
   return (
+    // The buttons in the overlay disappear with it, so the screen reader must not return to them afterwards.
     <IsInMenuContext value={true}>
       <View
         ref={area}

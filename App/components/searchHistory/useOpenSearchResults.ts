@@ -11,6 +11,8 @@ export function useOpenSearchResults(event: string) {
   return (entry: SearchHistoryEntry) => {
     navigation.navigate(NAVIGATION_SCREENS.searchScreen, createSearchRouteParams(entry));
     const subCategoryId = getHistorySubCategoryIdPath(entry).at(-1);
-    sendEvent(event, { ...entry, subCategoryId }, { key: entry.key });
+    const searchedCategory = { ...entry, subCategoryId };
+    const otherEventParameters = { key: entry.key };
+    sendEvent(event, searchedCategory, otherEventParameters);
   };
 }

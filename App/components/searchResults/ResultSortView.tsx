@@ -43,18 +43,20 @@ function getSortOptions(resultType: ResultType, canSortByDate: boolean, isCars: 
   const isJobs = resultType === SortFilterType.jobs || resultType === SortFilterType.jobsSeeker;
   const options = isJobs ? SORT_FILTERS_JOB : SORT_FILTERS;
   const allowedOptions = canSortByDate ? options : options.slice(0, -1);
-  return isCars && !isJobs ? [DEFAULT_SORT_NEXT, ...allowedOptions] : allowedOptions;
+  if (isJobs) return allowedOptions;
+  return isCars ? [DEFAULT_SORT_NEXT, ...allowedOptions] : allowedOptions;
 }
 
 const ANIMATION_DURATION_MS = 250;
 
-/** Panel with sort options that slides down over the results. They need an `OverlayHost` around them. */
+/** Panel with sort options that slides down over the results. The screen needs an `OverlayHost` around the results. */
 export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
   const progress = useAnimatedValue(0);
-  const [open, setOpen] = useState(visible);
-  if (visible && !open) setOpen(true);
+  // After `visible` has become false, the panel stays rendered until the closing animation ends.
+  const [isRendered, setRendered] = useState(visible);
+  if (visible && !isRendered) setRendered(true);
   useEffect(() => {
-    if (!open) return;
+    if (!isRendered) return;
     const endInteraction = beginInteraction();
     const animation = Animated.timing(progress, {
       toValue: visible ? 1 : 0,
@@ -63,14 +65,14 @@ export function ResultSortView({ visible, selectSort, ...panelProps }: Props) {
     });
     animation.start(({ finished }) => {
       endInteraction();
-      if (finished && !visible) setOpen(false);
+      if (finished && !visible) setRendered(false);
     });
     return () => animation.stop();
-  }, [visible, open, progress]);
+  }, [visible, isRendered, progress]);
   // Ignores taps during the closing animation: the parent toggles `visible` on each call of `selectSort`, so a second
   // tap would open the panel again.
   return (
-    open && (
+    isRendered && (
       <OverlayPortal>
         <SortPanel {...panelProps} selectSort={(key) => visible && selectSort(key)} progress={progress} />
       </OverlayPortal>

@@ -8,7 +8,6 @@ import { SearchHeaderSubcategorySelector } from '@/store/categories/levelSelecto
 import { categoryInfoSelector } from '@/store/categories/selectors';
 import { getSubCategoryIdPath, isCarSearch, type SearchValues } from '@/store/search/searchValues';
 
-/** Name of the car category, used until the categories have loaded. */
 const CARS_LABEL = VehicleCategoryLabels[isRTL ? 'ar' : 'en'].cars;
 
 /** Returns the names of the categories whose IDs are in `path`, up to the first ID that isn't found. */
@@ -28,9 +27,10 @@ export function useSearchCategoryNames(search: SearchValues = {}) {
   const category = useAppSelector((state) => categoryInfoSelector(state, categoryId));
   // The category tree doesn't contain all names. Job roles, for example, are loaded when the user browses jobs.
   const namesLoadedWhileBrowsing = useAppSelector((state) => SearchHeaderSubcategorySelector(state, categoryId, path));
-  let names = getCategoryNames(path, category.subCategories);
-  if (!names.length) names = namesLoadedWhileBrowsing;
-  if (!names.length && isCarSearch(search)) names = [CARS_LABEL];
+  const namesFromTree = getCategoryNames(path, category.subCategories);
+  const loadedNames = namesFromTree.length ? namesFromTree : namesLoadedWhileBrowsing;
+  // The app itself knows the name "Cars", and shows it until the categories have loaded.
+  const names = !loadedNames.length && isCarSearch(search) ? [CARS_LABEL] : loadedNames;
   const showroomName = search.showroomData?.title;
   return { categoryName: optionName(category), subcategoryName: showroomName ? [...names, showroomName] : names };
 }

@@ -28,8 +28,8 @@ export const TabBar = memo(function TabBar({ state, navigation }: Pick<BottomTab
         const handlePress = () => {
           const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
           if (name === selected || event.defaultPrevented) return;
-          // When the user returns to a screen, the screen reader moves to the last pressed button there. Here, that would
-          // be the button of another tab.
+          // When the user returns to a screen, the screen reader moves to the button that was pressed last. It should
+          // not move to a button of the tab bar, because that button opens another tab.
           lastPressedButton.current = undefined;
           navigation.navigate(name);
         };

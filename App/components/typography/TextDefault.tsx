@@ -59,18 +59,17 @@ export const TextDefault = memo(function TextDefault(props: TextDefaultProps) {
   const textStyle = [styles.text, directionStyle, TYPOGRAPHY_STYLE.regular, flagStyles, textColor, style];
   const isArabic = typeof children === 'string' ? checkArabic(children) : isRTL;
   const paddedStyle = [textStyle, isArabic && getArabicTextPadding(textStyle)];
-  const fontScalingLimits = props;
+  const { allowFontScaling, maxFontSizeMultiplier } = props;
+  const scaledStyle = fontScaling.applyLimits(paddedStyle, { allowFontScaling, maxFontSizeMultiplier });
+  // The errors of form fields are the only alerts that are announced politely.
+  const isFieldError = props['aria-live'] === 'polite' && props.role === 'alert';
   return (
-    <Text {...rest} numberOfLines={numberOfLines} style={fontScaling.applyLimits(paddedStyle, fontScalingLimits)}>
+    <Text {...rest} numberOfLines={numberOfLines} style={scaledStyle}>
       {Platform.OS === 'android' && isRTL && forceRTL ? RIGHT_TO_LEFT_MARK : null}
       {/* These three draw nothing. They add what browsers and the screen readers of phones lack. */}
       {props.adjustsFontSizeToFit && <ShrinkToFit text={children} />}
       {props['aria-live'] && (
-        <Announcement
-          text={children}
-          urgent={props['aria-live'] === 'assertive'}
-          isFieldError={props['aria-live'] === 'polite' && props.role === 'alert'}
-        />
+        <Announcement text={children} urgent={props['aria-live'] === 'assertive'} isFieldError={isFieldError} />
       )}
       {!forceRTL && numberOfLines > 1 && <BrowserEllipsisFix lines={numberOfLines} text={children} />}
       {children}
