@@ -20,13 +20,13 @@ import { addPickedReportFiles, MAX_REPORT_FILES } from './reports';
 type Props = { field: FormFieldSpec };
 
 export const FileUploadRow = ({ field }: Props) =>
-  field.multiSelect ? <ReportsRow field={field} /> : <FileRow field={field} />;
+  field.multiSelect ? <FileListRow field={field} /> : <SingleFileRow field={field} />;
 
 const uploadIcon = { iconType: ICON_TYPES.Ionicons, iconName: 'cloud-upload-outline', iconSize: Metrics.icons.xSmall };
 
 const fileName = (value: FieldValue) => getFiles(value)[0]?.name ?? '';
 
-function FileRow({ field }: Props) {
+function SingleFileRow({ field }: Props) {
   const { documentPicker } = useGallery();
   const { value, change, ...row } = useFieldProps(field);
   return (
@@ -40,7 +40,7 @@ function FileRow({ field }: Props) {
 }
 
 /** Lets the user pick several documents or pictures, such as a car's inspection reports. */
-function ReportsRow({ field }: Props) {
+function FileListRow({ field }: Props) {
   const { form } = useFormModelContext();
   const { documentPicker } = useGallery();
   const styles = useStyle();

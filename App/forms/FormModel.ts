@@ -28,6 +28,7 @@ export const isFieldLocked = (field: FormFieldSpec, form: FormModelState) =>
 export const isFieldRequired = (field: FormFieldSpec, form: FormModelState) =>
   Boolean(getFieldRules(field, form).required) && !hasEmptyOptionList(field, form);
 
+/** Creates the value of a selected option. Its `value` is the option's name, and its `label` is the field's name. */
 export const toSelectedOption = (field: FormFieldSpec, option: FilterOption, label = ''): SelectedOption => ({
   id: option.id,
   value: getFormOptionName(option),

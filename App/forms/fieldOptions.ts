@@ -15,8 +15,12 @@ function toOptionList(tree: string | OptionTree | undefined): readonly FilterOpt
 }
 
 /** Returns the options below one option, such as the models of a make. */
-const getSubTree = (tree: string | OptionTree | undefined, id: Id | undefined) =>
-  typeof tree !== 'object' || isList(tree) ? undefined : tree[String(id)];
+function getSubTree(tree: OptionTree | undefined, id: Id | undefined): OptionTree | undefined {
+  if (!tree || isList(tree)) return undefined;
+  const subTree = tree[String(id)];
+  // A text is the name of an option that has no options below it.
+  return typeof subTree === 'string' ? undefined : subTree;
+}
 
 /** The ids "0" and "" mean "nothing selected", but the number 0 is a real id. */
 export const isSelectableOption = ({ id }: FilterOption) => id !== '' && id !== '0';
@@ -29,7 +33,7 @@ const toKey = (value: FieldValue) => (typeof value === 'boolean' ? String(value)
  * `field.parentFields` are filled in.
  */
 export function getFieldOptions(field: FormFieldSpec, { values, path, options }: FormModelState) {
-  let tree: string | OptionTree | undefined = options?.[field.dataKey ?? ''];
+  let tree = options?.[field.dataKey ?? ''];
   for (const name of field.parentFields ?? []) {
     // "type" isn't a field. It stands for the ad's sub-category, whose id is the last one in `path`.
     const parentId = name === 'type' ? path.at(-1) : toKey(values[name]);

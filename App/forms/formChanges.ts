@@ -75,31 +75,33 @@ function hasFieldType({ type, appendable }: FormFieldSpec, value: FieldValue) {
 const getUploadedFiles = (value: FieldValue) => getFiles(value).filter(({ id }) => id);
 
 /**
- * Returns the value of a stored draft. If the edited ad was changed on another device in the meantime, that change is
- * kept: the result is undefined or, for files, contains the changes of both devices.
+ * Returns a field's value from a stored draft, or undefined to keep the ad's current value, because another device has
+ * changed it in the meantime. Files contain the changes of both devices.
  */
 function mergeWithCurrentValue(
   change: FieldChange,
   currentValue: FieldValue,
   { isEditing }: FormModelState,
 ): FieldValue {
-  const { from, to } = change;
-  if (getUploadedFiles(from).length || getUploadedFiles(currentValue).length)
+  const { from: originalValue, to: draftValue } = change;
+  if (getUploadedFiles(originalValue).length || getUploadedFiles(currentValue).length)
     return mergeFileChanges(change, currentValue);
+  // If the current value is empty, the draft's value can't overwrite anything.
   const wasChangedElsewhere =
     isEditing &&
     !isEmptyValue(currentValue) &&
-    !isSameFieldValue(currentValue, from) &&
-    !isSameFieldValue(currentValue, to);
-  return wasChangedElsewhere ? undefined : to;
+    !isSameFieldValue(currentValue, originalValue) &&
+    !isSameFieldValue(currentValue, draftValue);
+  return wasChangedElsewhere ? undefined : draftValue;
 }
 
 /** Returns the files of a draft, without those that another device has deleted, and with those that it has added. */
-function mergeFileChanges({ from, to }: FieldChange, currentValue: FieldValue): readonly FormFile[] {
+function mergeFileChanges(change: FieldChange, currentValue: FieldValue): readonly FormFile[] {
+  const { from: originalValue, to: draftValue } = change;
   const currentFiles = getUploadedFiles(currentValue);
   const currentIds = currentFiles.map(({ id }) => String(id));
-  const originalIds = getUploadedFiles(from).map(({ id }) => String(id));
-  const remainingFiles = getFiles(to).filter(({ id }) => !id || currentIds.includes(String(id)));
+  const originalIds = getUploadedFiles(originalValue).map(({ id }) => String(id));
+  const remainingFiles = getFiles(draftValue).filter(({ id }) => !id || currentIds.includes(String(id)));
   const filesAddedElsewhere = currentFiles.filter(({ id }) => !originalIds.includes(String(id)));
   return [...remainingFiles, ...filesAddedElsewhere];
 }
@@ -111,9 +113,10 @@ function keepOfferedOptions(
   form: FormModelState,
 ) {
   const { dependency, parentFields } = field;
-  if (dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]))) return undefined;
-  // Without `parentFields`, the store only has the options for the last selected parent, such as the models of one
-  // make. They may belong to another make, so don't check the draft's selection against them.
+  const isParentEmpty = dependency?.parentValues.some(({ id }) => isEmptyValue(form.values[id]));
+  if (isParentEmpty) return undefined;
+  // Without `parentFields`, the loaded options may still be those for another value of the parent field, such as the
+  // models of another make. Don't check the selection against them.
   if (dependency && !parentFields) return value;
   const offeredOptions = getFieldOptions(field, form);
   const isLoading = !offeredOptions;

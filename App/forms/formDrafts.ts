@@ -71,7 +71,8 @@ async function replaceFileUris(changes: FormChanges, getNewUri: GetUri): Promise
     const newFiles = await Promise.all(getFiles(to).map((file) => replaceFileUri(file, getNewUri)));
     const remainingFiles = newFiles.filter((file) => !!file);
     const newValue = Array.isArray(to) ? remainingFiles : remainingFiles[0];
-    newChanges[fieldName] = { from, to: newFiles.length ? newValue : to };
+    const containsFiles = newFiles.length > 0;
+    newChanges[fieldName] = { from, to: containsFiles ? newValue : to };
   }
   return newChanges;
 }

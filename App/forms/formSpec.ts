@@ -156,6 +156,7 @@ export function getSelectedIds(value: FieldValue): readonly Id[] {
 /** Returns the id of the selected option. If several are selected, that of the first one. */
 export const getSelectedId = (value: FieldValue): Id | undefined => getSelectedIds(value)[0];
 
+/** Creates a field's value. `isConversion` tells that it contains whole options instead of only their ids. */
 export const toSelectedOptionsValue = (
   dataArray: readonly SelectedOption[],
   isMulti = false,

@@ -80,7 +80,10 @@ function toFieldValue(field: FormFieldSpec, form: FormModelState, initialValue: 
   return selectedOptions.length ? toSelectedOptionsValue(selectedOptions, field.multiSelect) : undefined;
 }
 
-/** Converts a selected option of an ad's record to one of the field. Returns undefined if the option is unknown. */
+/**
+ * Converts a selected option of an ad's record to one of the field. Returns undefined if the option has no id and the
+ * field's list doesn't contain its name.
+ */
 function toFieldOption(
   { id, name, amount, coordinates }: InitialOption,
   field: FormFieldSpec,

@@ -47,6 +47,7 @@ export function OwnerActionsMenu({ card, askToDelete }: { card: AdCardRecord; as
     actions: card.actions ?? [],
     analytics,
   };
+  // `AdToDelete` doesn't contain the analytics data, which the list needs when the user confirms the deletion.
   const options = getOwnerMenuOptions(ad, actions, (adToDelete) => askToDelete(adToDelete, analytics));
   return options.length > 0 && <ZelMenu options={options} />;
 }

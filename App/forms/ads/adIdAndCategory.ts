@@ -50,6 +50,10 @@ interface SubCategoryPath {
   names: readonly string[];
 }
 
+/**
+ * Returns the category of an edited ad. The record of a main-site ad can lack it, so the category that was passed to the
+ * form takes precedence.
+ */
 function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number) {
   if (ad.zelNextCategory === 'properties') {
     const categoryName = getCategoryName(ad.categoryId, ad.category?.name);
@@ -59,7 +63,8 @@ function getEditedAdCategory(ad: EditableAd, routeCategoryId?: number) {
       subCategory: { ids: ad.subcategoryId, names: ad.subcategoryName },
     };
   }
-  const categoryId = routeCategoryId || CATEGORY_ID_BY_TYPE[ad.type ?? ''] || ad.category_id;
+  const categoryIdOfType = CATEGORY_ID_BY_TYPE[ad.type ?? ''];
+  const categoryId = routeCategoryId || categoryIdOfType || ad.category_id;
   return {
     categoryId,
     categoryName: getCategoryName(categoryId, ad.category),
@@ -96,6 +101,7 @@ function getSubCategory({ subcategory_id = [], subcategory = [] }: MainSiteAdDet
  */
 export function getAdIdAndCategory(params: CreateAdParams, edited?: EditableAd): AdIdAndCategory {
   const routeCategoryId = Number(params.categoryId) || undefined;
+  // The category determines which fields of the ad's record contain the sub-category.
   const editedAdCategory = edited && getEditedAdCategory(edited, routeCategoryId);
   const categoryId = routeCategoryId ?? editedAdCategory?.categoryId;
   const subCategoryId = params.subcategoryId ?? editedAdCategory?.subCategory.ids ?? [];

@@ -15,15 +15,18 @@ function findNode(table: FormStepTree, path: readonly Id[]) {
   return node;
 }
 
-/** Finds the form step for a sub-category. If there is none, falls back to the step of the nearest parent category. */
+/**
+ * Finds the form step for the last of `subCategoryIds`, which are ordered from the top level down. If there is none,
+ * falls back to the step of the nearest parent category.
+ */
 export function lookupFormStep(
   table: FormStepTree,
   categoryId: Id | undefined,
-  subCategoryId: readonly Id[],
+  subCategoryIds: readonly Id[],
 ): FormStepSpec | undefined {
   if (categoryId === undefined) return undefined;
   // The path of some ads already starts with the category.
-  let path = String(subCategoryId[0]) === String(categoryId) ? subCategoryId : [categoryId, ...subCategoryId];
+  let path = String(subCategoryIds[0]) === String(categoryId) ? subCategoryIds : [categoryId, ...subCategoryIds];
   // Only sub-categories have steps, and their path contains at least two ids.
   while (path.length > 1) {
     const node = findNode(table, path);

@@ -297,10 +297,11 @@ const mapValues = <Value, Result>(table: Record<number, Value>, convert: (value:
   Object.fromEntries(Object.entries(table).map(([id, value]) => [id, convert(value)]));
 
 /** Creates one step of each property form, in a table with the same ids as `fieldsByCategory`. */
-const createStepTree = (createStep: (form: PropertyFormFields) => FormStepSpec): FormStepTree =>
-  mapValues(fieldsByCategory, (backEndCategories) =>
-    mapValues(backEndCategories, (propertyTypes) => mapValues(propertyTypes, createStep)),
+function createStepTree(createStep: (form: PropertyFormFields) => FormStepSpec): FormStepTree {
+  return mapValues(fieldsByCategory, (formsByBackEndCategory) =>
+    mapValues(formsByBackEndCategory, (formsByPropertyType) => mapValues(formsByPropertyType, createStep)),
   );
+}
 
 export const ML_PROPERTY = {
   BASIC: createStepTree(([basic]) => ({ title: 'aboutProperty', additionalInfo: true, fields: basic })),

@@ -119,7 +119,7 @@ export function getWarrantyEndMonth({ values }: FormModelState) {
 const createWarrantySettings = (name: 'warrantyExpireMonth' | 'warrantyExpireYear') => ({
   shownIf: isUnderWarranty,
   toPayload: (_: FieldValue, form: FormModelState) => ({ warrantyExpireDate: getWarrantyEndMonth(form) }),
-  // After a month was selected, only those years are offered with which the date isn't in the past, and vice versa.
+  // Selecting a month removes the years in which that month has already passed, and vice versa.
   createLoadAction: ({ values }: FormModelState) => {
     const id = getSelectedId(values[name]);
     return id === undefined ? undefined : AdOptionsActions.filterWarrantyOptions({ [name]: String(id) });

@@ -25,6 +25,7 @@ export default function PreviewAd({ route: { params } }: ScreenProps<'PreviewAdS
     <AdPage
       itemDetail={{ ...itemDetail, relatedAds: [] }}
       isPreview
+      // Hides the favourite and share buttons.
       isPreviewDetail
       isDraft={Boolean(itemDetail.draft_id)}
       isLoading={hookSpinner}

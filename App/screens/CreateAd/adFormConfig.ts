@@ -72,6 +72,7 @@ export function getAccountContactDetails(user: UserRecord | null, ad: AdIdAndCat
       name,
       contactEmail: mail,
       contactMobile: [addCallingCode(phone) || COUNTRY_CALLING_CODE],
+      // One empty row, in which the user can enter a number.
       contactWhatsapp: [''],
     };
   // A job needs no email address, so it isn't filled in.

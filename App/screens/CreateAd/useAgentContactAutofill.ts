@@ -32,8 +32,8 @@ function getContactProfile(
 }
 
 /**
- * Returns the agent who is selected in the form of a super user. At first, that is the agent of the edited ad or, for a
- * new ad, the one in whose name the user posts.
+ * Returns the agent who is selected in the form of a super user. If none is selected yet, selects the agent of the
+ * edited ad or, for a new ad, the one in whose name the user posts.
  */
 function useSelectedAgent(form: FormModel, { permission, editedAd }: AdBeingWritten) {
   const editedAdAgentId = editedAd?.zelNextCategory === 'properties' ? editedAd.user?.id : undefined;

@@ -22,7 +22,7 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   useEffect(() => {
     if (isNeeded && request === 'notSent') dispatch(createLoadEditableAdAction(params));
   }, [isNeeded, params, request, dispatch]);
-  // The store only tells whether the request is running, so follow it from its start to its end.
+  // The store only tells whether a request is running. It has finished when it was running before and no longer is.
   if (request === 'notSent' && isLoading) setRequest('running');
   if (request === 'running' && !isLoading) {
     setRequest('finished');

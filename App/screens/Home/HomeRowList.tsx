@@ -27,7 +27,9 @@ export const HomeRowList = memo(function HomeRowList({ isEmpty, error, onRetry, 
   // The rows are rendered one after another. Until then, an empty view below them reserves `ROW_HEIGHT` for each.
   const renderedCount = useProgressiveRenderCount(sections.length);
   const hasRecentlyViewed = sections.some(({ key }) => key === RECENTLY_VIEWED_KEY);
-  const keepScrollPosition = useStableScrollPosition(scroll, hasRecentlyViewed ? ROW_HEIGHT : 0);
+  const reservedHeight = hasRecentlyViewed ? ROW_HEIGHT : 0;
+  // When the row of recently viewed ads changes its height, this handler scrolls by the difference.
+  const keepScrollPosition = useStableScrollPosition(scroll, reservedHeight);
   if (!sections.length)
     return <EmptyView text={t('homeScreen:noData')} error={isEmpty ? error : undefined} onRetry={onRetry} />;
   const remainingCount = sections.length - renderedCount;

@@ -35,11 +35,14 @@ function toSortValues(key: number, isCars: boolean): Pick<SearchValues, 'priceso
 export function getActiveSortKey(search: SearchValues, choice: SortChoice | undefined): number {
   const isCars = isCarSearch(search);
   const defaultKey = isCars ? DEFAULT_SORT_NEXT.key : MOST_RECENT;
-  // Only cars have the option "default". If the user then searches for other ads, their default applies.
-  if (choice) return choice.key === DEFAULT_SORT_NEXT.key ? defaultKey : choice.key;
+  if (choice) {
+    // The user may have selected the option "default" for cars, and then search for ads that don't have this option.
+    const isDefault = choice.key === DEFAULT_SORT_NEXT.key;
+    return isDefault ? defaultKey : choice.key;
+  }
   if (search.pricesort) return search.pricesort === PriceSort.lowToHigh ? CHEAPEST : MOST_EXPENSIVE;
   if (!search.createsort) return defaultKey;
-  // Cars have both options, which sort them in the same way.
+  // For cars, "most recent" also sorts by the creation date.
   return isCars ? MOST_RECENT : BY_CREATION_DATE;
 }
 
@@ -54,9 +57,10 @@ export function applySortChoice(
 ): SearchValues {
   if (!choice) return search;
   const isCars = isCarSearch(search);
-  // Promoted ads come first in the default order, and whenever the search has changed since the user selected another.
-  const isDefaultOrder = choice.key === MOST_RECENT && !isCars;
-  const showsPromotedFirst = isDefaultOrder || !isSameSearch;
+  // "Most recent" is the default order of all ads except cars, which have an option "default" of their own.
+  const isOtherOrder = isCars || choice.key !== MOST_RECENT;
+  // Promoted ads come first unless the user has selected another order for this search.
+  const showsPromotedFirst = !(isSameSearch && isOtherOrder);
   return {
     ...search,
     pricesort: undefined,

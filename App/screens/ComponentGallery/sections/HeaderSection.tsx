@@ -40,12 +40,12 @@ export function HeaderSection() {
           ))}
         </View>
       </GalleryRow>
-      <Home />
+      <CollapsingHeaderExample />
     </GallerySection>
   );
 }
 
-function Home() {
+function CollapsingHeaderExample() {
   const [searchText, setSearchText] = useState('');
   const { scrollRef, scrollOffset, scrollHandler, onLayout, onContentSizeChange } = useAnimatedScrollView();
   return (

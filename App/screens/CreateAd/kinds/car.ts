@@ -111,6 +111,7 @@ function toListChangeParams(form: FormModel, car: VehicleDetail) {
   const featureChanges = getListChanges({ before: car.featureArray, after: getSelectedOptions(carFeatures) });
   const reportChanges = getListChanges({ before: getReports(car), after: getFiles(reports) });
   return {
+    // Ids from the form can be numbers or texts, so all are sent as texts. Removed ids stay as the server wrote them.
     ...toParamUnlessEmpty('addCarFeatures', featureChanges.added.map(String)),
     ...toParamUnlessEmpty('removeCarFeatures', featureChanges.removed),
     ...toParamUnlessEmpty('removeReports', reportChanges.removed),

@@ -60,8 +60,8 @@ export function createFormToMainSiteAdConverter(
 }
 
 /**
- * Returns the contact details of an ad. If the ad lacks the name or the email address, they are taken from the owner's
- * account.
+ * Returns the contact details of an ad. If the record has no field for the name or the email address, they are taken
+ * from the owner's account. Empty details become undefined.
  */
 export function getMainSiteContactDetails({ posert_name, poster, phone = '', email_address }: MainSiteAd) {
   const { name, mail } = typeof poster === 'object' ? poster : {};

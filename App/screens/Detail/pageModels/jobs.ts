@@ -106,8 +106,9 @@ function getApplyContacts(ad: MainSiteAdDetail): readonly AdContactOption[] {
   const { email_address: email, application_url: employerPage, url: adPage = '' } = ad;
   const contacts: AdContactOption[] = [];
   if (email) contacts.push({ medium: 'email', targets: [email] });
-  // The ad's page is opened even if the employer has entered a page of their own.
-  if (employerPage || (!email && adPage)) contacts.push({ medium: 'apply', targets: toUniqueNonEmptyStrings(adPage) });
+  const isAdPageOnlyContact = !email && adPage !== '';
+  // "Apply" opens the ad's page, even if the employer has entered a page of their own.
+  if (employerPage || isAdPageOnlyContact) contacts.push({ medium: 'apply', targets: toUniqueNonEmptyStrings(adPage) });
   return contacts;
 }
 
