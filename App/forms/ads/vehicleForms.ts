@@ -61,7 +61,8 @@ export const carFirstPageFields = [
   pickerField('yearId', {
     label: 'year',
     dataKey: 'years',
-    required: 'vehicleYear', // If cars of the selected year can't be brand new, uncheck "brand new" and clear the mileage of 0 that the checkbox
+    required: 'vehicleYear',
+    // If cars of the selected year can't be brand new, uncheck "brand new" and clear the mileage of 0 that the checkbox
     // has set.
     getDependentValues: (form): FormModelState['values'] =>
       form.values.isBrandNew && !allowsBrandNew(form) ? { isBrandNew: false, milage: '' } : {},
