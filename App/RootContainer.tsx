@@ -90,8 +90,8 @@ export function RootContainer() {
 }
 
 /**
- * Returns the colour scheme, debounced by 500 ms on iOS: when the user leaves the app, iOS briefly switches to the other
- * scheme to take a screenshot.
+ * Returns the colour scheme, debounced by 500 ms on iOS: when the user leaves the app, iOS briefly switches to the
+ * other scheme to take a screenshot.
  */
 function useStableColorScheme() {
   const currentScheme = useColorScheme();

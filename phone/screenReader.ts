@@ -19,8 +19,8 @@ function isHidden({ props, place }: ViewNode) {
 const isElement = ({ kind, props }: ViewNode) => NATIVE_CONTROLS.includes(kind) || props.accessible === true;
 
 /**
- * TalkBack ignores the label of a field that shows a text or a placeholder, except for passwords. It also reads the hint,
- * unless that equals the label.
+ * TalkBack ignores the label of a field that shows a text or a placeholder, except for passwords. It also reads the
+ * hint, unless that equals the label.
  */
 function getFieldName({ props, place }: ViewNode) {
   const { accessibilityLabel: label, accessibilityHint: hint, ...field } = { ...props, ...place.set };

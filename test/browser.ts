@@ -1,6 +1,6 @@
 /**
- * Defines `localStorage`, which the browser versions of `App/platform/` need and Node lacks, and the browser's language,
- * which would otherwise be the machine's.
+ * Defines `localStorage`, which the browser versions of `App/platform/` need and Node lacks, and the browser's
+ * language, which would otherwise be the machine's.
  */
 const items = new Map<string, string>();
 globalThis.localStorage ??= {

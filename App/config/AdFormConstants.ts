@@ -50,8 +50,8 @@ export const FIELDS_OUTSIDE_DETAIL_ID = { field_cl_type: 'ad_type' } as const;
 export const HIDE_DETAIL_VALUES: readonly string[] = ['price_visibility', 'price_frequency', 'country', 'locationId'];
 
 /**
- * Lower-case names of the details that show their whole value. Others are cut off after two lines. A row without a field
- * name goes by its label.
+ * Lower-case names of the details that show their whole value. Others are cut off after two lines. A row without a
+ * field name goes by its label.
  */
 export const NO_ELLIPSE: readonly string[] = ['email', 'cv', 'make', 'model'];
 

@@ -3,7 +3,9 @@ import { SORT_FILTERS, type SortOption } from './FilterConstants';
 
 export { NEXT_SHOWROOM_SUB_ID } from './CategoryConstants';
 
-/** Ids of the back ends other than the main site. An ad's `zelNextCategory` is one of them, or empty for the main site. */
+/**
+ * Ids of the back ends other than the main site. An ad's `zelNextCategory` is one of them, or empty for the main site.
+ */
 export const ZEL_NEXT_CATEGORIES = { Vehicles: 'vehicles', Properties: 'properties', Rewards: 'rewards' } as const;
 export const ZEL_NEXT_CATEGORIES_VALUES: readonly string[] = Object.values(ZEL_NEXT_CATEGORIES);
 

@@ -38,7 +38,9 @@ function toParameters(field: FormFieldSpec, form: FormModelState): FormPayload {
   );
 }
 
-/** Some options have an amount that the user enters, such as the percentage of a commission: it has its own parameter. */
+/**
+ * Some options have an amount that the user enters, such as the percentage of a commission: it has its own parameter.
+ */
 function toSelectionParameters(name: string, value: SelectedOptionsValue): FormPayload {
   const ids = getSelectedIds(value);
   const parameters: Record<string, PayloadValue> = { [name]: value.isMulti ? ids : (ids[0] ?? null) };

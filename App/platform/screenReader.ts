@@ -10,8 +10,8 @@ export function hideFromScreenReader(isHidden = false) {
  * `note` is read after the name.
  */
 export function getFieldNameProps(label: string | undefined, shownText: string | undefined, note?: string) {
-  // Android's screen reader doesn't read the label of a field that shows a text, so the hint repeats it. Without the full
-  // stop, the hint would be skipped, because it would equal the label.
+  // Android's screen reader doesn't read the label of a field that shows a text, so the hint repeats it. Without the
+  // full stop, the hint would be skipped, because it would equal the label.
   const repeatedLabel = Platform.OS === 'android' && shownText && label && `${label}.`;
   return { 'aria-label': label, accessibilityHint: [repeatedLabel, note].filter(Boolean).join(' ') || undefined };
 }

@@ -20,8 +20,8 @@ export class HttpError extends Error {
 }
 
 /**
- * Parses the body by its content, not its content type: some requests send JSON with the content type of a form. Returns
- * undefined for uploaded files, which the routes for uploads read themselves.
+ * Parses the body by its content, not its content type: some requests send JSON with the content type of a form.
+ * Returns undefined for uploaded files, which the routes for uploads read themselves.
  */
 export async function parseBody(c: Context): Promise<unknown> {
   const type = c.req.header('content-type') ?? '';

@@ -23,8 +23,8 @@ export function* removeAdFromLists(adId: Id, backEnd: BackEndId, listings: reado
 }
 
 /**
- * Removes one of the user's ads from all their lists and from the recently opened ads. `isDraft` means a draft of the main site, which is only in the list
- * of drafts.
+ * Removes one of the user's ads from all their lists and from the recently opened ads. `isDraft` means a draft of the
+ * main site, which is only in the list of drafts.
  */
 export function* removeAdFromStore(adId: Id, backEnd: BackEndId, { isDraft = false } = {}) {
   yield* put(IAdDetailActions.removeRecentAd(adId, backEnd, isDraft));

@@ -1,7 +1,9 @@
 import type { RootState } from '../RootReducers';
 import { createResultWeakMapMemoizeSelector } from '../selectors/factories';
 
-/** Lists the cheapest package first. Packages whose `label` or `price` is null can't be bought, so they are left out. */
+/**
+ * Lists the cheapest package first. Packages whose `label` or `price` is null can't be bought, so they are left out.
+ */
 export const pricePackageSelector = createResultWeakMapMemoizeSelector(
   [(state: RootState) => state.packages],
   ({ packagesList, ...state }) => ({

@@ -70,8 +70,8 @@ export enum REWARDS_SUBSCRIPTION_TYPE_ID {
 }
 
 /**
- * Plan types. With REGULAR, a merchant pays by the year. With DORAR, a merchant pays for each offer; the app's texts call
- * this plan "à la carte".
+ * Plan types. With REGULAR, a merchant pays by the year. With DORAR, a merchant pays for each offer; the app's texts
+ * call this plan "à la carte".
  */
 export const SubscriptionType = { BASIC: 4, REGULAR: 5, DORAR: 6 } as const;
 

@@ -166,8 +166,8 @@ export const offerEndpoints = OffersApi.endpoints;
 export const FORCE_REFETCH = { forceRefetch: true, subscribe: false } as const;
 
 /**
- * Loads the customer's plan and reward points again, which also updates the plan in the `auth` slice. A customer without
- * a plan has no summary; this isn't an error.
+ * Loads the customer's plan and reward points again, which also updates the plan in the `auth` slice. A customer
+ * without a plan has no summary; this isn't an error.
  */
 export async function refetchDashboardSummary() {
   const { data, error } = await getStore().dispatch(offerEndpoints.getDashboardSummary.initiate({}, FORCE_REFETCH));
