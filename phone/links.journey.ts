@@ -116,3 +116,18 @@ it('a filter keeps the models of its make while a car is edited above it', async
   await phone.sees('Corolla');
   expect(phone.errors).toEqual([]);
 });
+
+it('the keyboard never moves a web page up, even if the screen below also prevents that', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  // The second time, the screen opens faster: its code has already been loaded.
+  for (const title of ['Help', 'Terms']) {
+    await phone.onBench(({ navigate }, name) => navigate('WebScreen', { title: name }), title);
+    await phone.sees(title);
+    await phone.advance(1000);
+    expect(phone.services.avoidsKeyboard).toBe(false);
+    await phone.back();
+  }
+  await phone.press('More');
+  expect(phone.services.avoidsKeyboard).toBe(true);
+});

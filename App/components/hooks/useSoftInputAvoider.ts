@@ -3,10 +3,20 @@ import { useCallback, useEffect } from 'react';
 import { __ANDROID__ } from '@/platform/flags';
 import { keyboardAvoidance } from '@/platform/keyboardAvoidance';
 
-/** Returns a function that turns keyboard avoidance on again. */
+/** Number of screens and components that currently need keyboard avoidance to be off. */
+let disablerCount = 0;
+
+/**
+ * Returns a function that turns keyboard avoidance on again, unless another screen or component needs it to be off. A
+ * new screen calls this before the previous one has lost the focus.
+ */
 function disableKeyboardAvoiding() {
+  disablerCount += 1;
   keyboardAvoidance.setEnabled(false);
-  return () => keyboardAvoidance.setEnabled(true);
+  return () => {
+    disablerCount -= 1;
+    keyboardAvoidance.setEnabled(disablerCount === 0);
+  };
 }
 
 /** Turns keyboard avoidance off while the screen is focused, so that the soft keyboard doesn't move the screen up. */
