@@ -36,7 +36,8 @@ export function TitleRow({ title, left, right, style, scrollOffset }: Props) {
     setSideWidths((previous) => ({ ...previous, [side]: Math.max(MIN_SIDE_WIDTH, nativeEvent.layout.width) }));
   // Two equally wide spacers centre the title. For a long title, each can shrink to the width of the button there.
   const widestSide = Math.max(sideWidths.left, sideWidths.right);
-  const titleText = (
+  // VoiceOver would stop at an empty text.
+  const titleText = !!title && (
     <TextDefault
       ref={heading}
       medium

@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { type Text, View } from 'react-native';
+import { useScreenReaderFocus } from '@/components/headers/useScreenReaderFocus';
 import { mirroredInRTL } from '@/components/icons/mirroredInRTL';
 import { VectorIcon } from '@/components/icons/VectorIcon';
 import { Picture } from '@/components/images/Picture';
@@ -32,9 +33,12 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
   /** Part of the pager's `key`. Increasing it remounts the pager, which then starts at the selected picture. */
   const [pagerVersion, setPagerVersion] = useState(0);
   const [editedPicture, setEditedPicture] = useState<FormFile>();
+  const pictureCount = useRef<ComponentRef<typeof Text>>(null);
+  useScreenReaderFocus(pictureCount);
 
+  const headerTitle = subcategoryName.at(-1);
   const header = {
-    headerTitle: subcategoryName.at(-1),
+    headerTitle,
     rightButtonText: ICONS_NAME.DONE,
     nextScreen: () => goBackWithResult(navigation, { imageArray: pictures }),
   };
@@ -94,7 +98,10 @@ export default function ImagePreview({ navigation, route: { params } }: ScreenPr
           </Touchable>
         )}
       </View>
-      <TextDefault center style={Alignment.Psmall}>{`${pictures.length} ${t('filters:selected')}`}</TextDefault>
+      {/* Screen readers start here if there is no title. */}
+      <TextDefault ref={headerTitle ? undefined : pictureCount} center style={Alignment.Psmall}>
+        {`${pictures.length} ${t('filters:selected')}`}
+      </TextDefault>
       <ThumbnailStrip
         pictures={pictures}
         selectedPicture={selectedPicture}
