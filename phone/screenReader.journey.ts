@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { isIPhone } from './bundle';
 import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 import { choose, startForm } from './writeAd';
@@ -29,6 +30,25 @@ it('a screen reader finds only an open menu, and keeps its place when a menu or 
   await phone.press('Price-Highest to Lowest');
   // The panel has the same name as the button that opens it.
   expect(readFirst.slice(-2)).toEqual(['SORT BY', 'SORT BY']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a screen reader reads a dialog that a menu has opened, and returns to the button of the menu', async () => {
+  const phone = await startSignedIn();
+  phone.services.screenReader = true;
+  const { readFirst } = phone.services;
+  await phone.press('My Ads');
+  await phone.scrollTo('See all Cars');
+  await phone.press('See all Cars');
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.advance(1000);
+  // Android moves the focus to a new window by itself.
+  expect(readFirst.at(-1)).toBe(isIPhone ? 'Are you sure?' : 'More options');
+  const count = readFirst.length;
+  await phone.press('Cancel');
+  await phone.advance(1000);
+  expect(readFirst.slice(count)).toEqual(['More options']);
   expect(phone.errors).toEqual([]);
 });
 

@@ -16,11 +16,13 @@ export function getFieldNameProps(label: string | undefined, shownText: string |
   return { 'aria-label': label, accessibilityHint: [repeatedLabel, note].filter(Boolean).join(' ') || undefined };
 }
 
+export type PressedButton = { current?: HostInstance };
+
 /**
- * The button that was pressed last on the current screen. When a screen, menu or loading overlay closes, the screen
- * reader returns to the button that opened it.
+ * The button that was pressed last on the current screen. When a screen, dialog, menu or loading overlay closes, the
+ * screen reader returns to the button that opened it.
  */
-export const lastPressedButton: { current?: HostInstance } = {};
+export const lastPressedButton: PressedButton = {};
 
 /** Moves the focus of the phone's screen reader, if it is on. */
 export async function moveScreenReaderFocus(target: { current?: HostInstance | null }) {

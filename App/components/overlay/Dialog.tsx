@@ -92,7 +92,7 @@ export function Dialog(props: Props) {
     fade: { opacity: hiddenWhileAnimating && !hasOpened ? 0 : progress },
   };
   return (
-    <DialogWindow label={label} opensOverDialogs={props.opensOverDialogs} onBack={props.onBack}>
+    <DialogWindow label={label} opensOverDialogs={props.opensOverDialogs} hasOpened={hasOpened} onBack={props.onBack}>
       <OverlayHost>
         {/* Ignores touches during the closing animation, so that a second tap can't confirm again. */}
         <View

@@ -1,6 +1,6 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { IsInMenuContext, Pressable } from '@/components/Pressable';
+import { Pressable, PressedButtonContext } from '@/components/Pressable';
 import { useOverlayFocus } from './useOverlayFocus';
 import { useOverlayKeyHandlers } from './useOverlayKeyHandlers';
 import { focusInBrowser } from './useRestoreFocusOnClose';
@@ -20,8 +20,7 @@ export function DismissibleOverlay({ label, onClose, style, children }: Props) {
   useOverlayKeyHandlers(onClose);
   useOverlayFocus(area);
   return (
-    // The buttons in the overlay disappear with it, so the screen reader must not return to them afterwards.
-    <IsInMenuContext value={true}>
+    <PressedButtonContext value={undefined}>
       <View
         ref={area}
         tabIndex={-1}
@@ -37,7 +36,7 @@ export function DismissibleOverlay({ label, onClose, style, children }: Props) {
         <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={onClose} />
         {children}
       </View>
-    </IsInMenuContext>
+    </PressedButtonContext>
   );
 }
 
