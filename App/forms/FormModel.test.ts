@@ -67,7 +67,6 @@ test('the trim is required until the trims have loaded, but not if the model has
     { trimId: 'vehicleTrim' },
   ]);
   addOptions({ vehicleTrims: [] });
-  form.check([trim]);
   expect([isFieldRequired(trim, form.state), isFieldLocked(trim, form.state), form.errors]).toEqual([false, true, {}]);
 });
 

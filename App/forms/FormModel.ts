@@ -116,6 +116,8 @@ export class FormModel {
     if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
     this.#state = { ...this.#state, ...config };
     this.#selectDefaultOptions(this.fields);
+    // Fields with an error may be valid now: the trim isn't required if the selected model has none.
+    for (const errorKey of Object.keys(this.#errors)) this.#revalidate(getFieldName(errorKey));
     this.#notifyListeners();
   }
 
