@@ -28,6 +28,20 @@ test('the ten newest forms are stored, separately for each user', async () => {
   expect(await read('1')).toBeUndefined();
 });
 
+test.each([
+  { isEditing: false, stored: undefined },
+  { isEditing: true, stored: { from: 'Sofa', to: '' } },
+])('emptied fields are stored only for an existing ad: $isEditing', async ({ isEditing, stored }) => {
+  const formId = { user: 1, name: 'emptied' };
+  write(formId.name, 'Earlier draft');
+  const form = new FormModel([], { ...config, isEditing }, () => undefined);
+  form.fill({ title: 'Sofa' });
+  form.change('title', '');
+  formDrafts.scheduleSave(formId, form);
+  formDrafts.saveNow();
+  expect((await formDrafts.find(formId))?.title).toEqual(stored);
+});
+
 test('forms can be stored again after the storage was damaged or full', async () => {
   const reports = vi.spyOn(crashReports, 'record').mockReturnValue();
   await storage.set('forms', '[{"user":1,"name":"sofa"},{"us');

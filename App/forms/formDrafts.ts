@@ -7,6 +7,7 @@ import { isPlainObject } from '@/services/requestParams';
 import type { FormModel } from './FormModel';
 import type { FieldChange, FormChanges } from './formChanges';
 import { getFiles } from './formSpec';
+import { isEmptyValue } from './validateField';
 
 /** Identifies one form of a user. Without `name`, it matches all of the user's forms. */
 interface FormId {
@@ -84,6 +85,13 @@ async function replaceFileUri(file: FormFile, getNewUri: GetUri): Promise<FormFi
   return uri ? { ...file, uri } : undefined;
 }
 
+/**
+ * Whether the user would lose something without these changes. In a new form, emptied fields are nothing to restore:
+ * after "Clear All", they would only remove the category that the user chooses next time.
+ */
+const containsEntries = (changes: FormChanges, isEditing: boolean) =>
+  Object.values(changes).some(({ to }) => isEditing || !isEmptyValue(to));
+
 let unsaved: readonly (FormId & { form: FormModel })[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -113,7 +121,8 @@ export const formDrafts = {
           async (uri) => COPIED_FILE_PREFIX + (await persistedFiles.save(uri)),
         );
         const others = withoutForm(await readForms(), formId);
-        await writeForms(Object.keys(changes).length ? [{ ...formId, changes }, ...others] : others);
+        const isWorthRestoring = containsEntries(changes, form.state.isEditing);
+        await writeForms(isWorthRestoring ? [{ ...formId, changes }, ...others] : others);
       });
     unsaved = [];
   },
