@@ -204,8 +204,12 @@ it('the header is never left half open, and the home screen keeps its position w
   await app.shows('WebScreen');
   await app.goBack();
   await app.goBack();
+  // During the transition, the closing screen would get the next scroll event.
+  await app.home();
   await expect.poll(() => waitForPosition(heading(app, 'Services'))).toEqual(servicesPosition);
 
+  // Chromium ignores the mouse wheel until the mouse has moved on the screen that is visible again.
+  await app.page.mouse.move(200, 500);
   await app.scroll(0, -3000);
   await searchField(app).waitFor();
   await expect.poll(() => waitForPosition(featured)).toEqual(openPosition);
