@@ -73,6 +73,8 @@ export function PagedAdList(props: Props) {
           </ErrorBoundary>
         </View>
       )}
+      // Twice the default, so that a fast scroll shows no empty space on a slow phone.
+      drawDistance={500}
       onEndReached={more.load}
       onEndReachedThreshold={2}
       ListHeaderComponent={header}
