@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { SharedApi } from '@/services/SharedApi';
+import { isDeepEqual } from '../selectors/isDeepEqual';
 import { type MockResponse, startTestApp } from '../testHarness';
 import { HomeSectionItemAction } from './slice';
 
@@ -54,6 +55,14 @@ test('restores the rows of a refresh that was interrupted when the app was close
   const { store, rowSizes } = await startHome({ [HOME_REQUEST]: { delay: 1000 } });
   store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, {}));
   expect(rowSizes()).toEqual({ featured: 1 });
+});
+
+test('restored rows equal those of the same response, so that they are not rendered again', async () => {
+  const ads = [{ adId: 5, title: 'Villa', zelNextCategory: 'properties' }];
+  const { store, loadHome } = await startHome({ [HOME_REQUEST]: { body: { items: { 7: ads } } } });
+  await loadHome();
+  const { homeAdItems } = store.getState();
+  expect(isDeepEqual(JSON.parse(JSON.stringify(homeAdItems)), homeAdItems)).toBe(true);
 });
 
 test('a row loads a second page, but not a third', async () => {
