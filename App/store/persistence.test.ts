@@ -73,6 +73,11 @@ test('restores the persisted state without loading states and errors', async () 
   expect(readStorage('zellora:data:')).not.toContain('secret-token');
 });
 
+test("doesn't write a slice if none of its persisted fields has changed", async () => {
+  await runApp(IAdDetailActions.sendAdDetailRequest(6));
+  expect(readStorage('zellora:data:primary:')).toBe('');
+});
+
 test('flushes changes that were made just before a restart', async () => {
   await runApp();
   const store = configureStore({ reducer: RootReducers });

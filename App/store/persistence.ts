@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import { crashReports } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
@@ -162,9 +163,13 @@ export function persistState(store: { getState: () => RootState; subscribe: (lis
     persistedState = state;
     if (state.auth.authToken !== previous.auth.authToken || state.auth.expiry !== previous.auth.expiry)
       enqueue(() => storeOrRemoveToken(state.auth));
-    for (const slice of PERSISTED_SLICES)
-      if (state[slice] !== previous[slice])
-        enqueue(() => storage.set(getStorageKey(slice), JSON.stringify(omitTransientFields(slice, state[slice]))));
+    for (const slice of PERSISTED_SLICES) {
+      if (state[slice] === previous[slice]) continue;
+      const fields = omitTransientFields(slice, state[slice]);
+      // Often only transient fields have changed, such as the loading state of an ad.
+      if (shallowEqual(fields, omitTransientFields(slice, previous[slice]))) continue;
+      enqueue(() => storage.set(getStorageKey(slice), JSON.stringify(fields)));
+    }
   };
 
   store.subscribe(() => {
