@@ -190,6 +190,22 @@ test('newer values of an edited ad win over stored changes, and a reset loads th
   expect([formOfOtherMake.getOptionId('makeId'), formOfOtherMake.getOptionId('modelId')]).toEqual([3, undefined]);
 });
 
+test('a cleared new form has its initial selections again when it is reopened, but no deleted text', () => {
+  const fields = [...carFirstPageFields, ...carAdditionalInfoFields];
+  const openWithValues = () => {
+    const opened = open(fields);
+    opened.form.fill({ makeId: toSelectedOptionsValue([{ id: 1 }]), engineSize: '2.0' });
+    return opened;
+  };
+  const first = openWithValues();
+  first.form.clear(fields);
+  first.form.change('milage', '60');
+  const { form, getOptionId } = openWithValues();
+  form.restore(first.form.changes);
+  expect(getOptionId('makeId')).toBe(1);
+  expect(form.state.values).toMatchObject({ engineSize: null, milage: '60' });
+});
+
 test('a stored value is not restored if its field has another type now', () => {
   const { form } = open([...carFirstPageFields, ...carContactFields]);
   const choice = toSelectedOptionsValue([{ id: 1, value: 'Toyota' }]);

@@ -13,7 +13,7 @@ import {
   hasWholeOptions,
   isSelectedOptionsValue,
 } from './formSpec';
-import { isEmptyValue } from './validateField';
+import { getFieldRules, isEmptyValue } from './validateField';
 
 export interface FieldChange {
   from?: FieldValue;
@@ -42,6 +42,10 @@ export function reapplyChange(
   form: FormModelState,
 ) {
   const value = mergeWithCurrentValue(change, currentValue, form);
+  // Keep a required selection, such as the category that the user has just chosen for a new offer. But don't bring back
+  // a text that the user has deleted, such as the phone number of the account.
+  const isRequired = field && isSelectedOptionsValue(currentValue) && getFieldRules(field, form).required;
+  if (isRequired && isEmptyValue(value) && !form.isEditing) return currentValue;
   // Pictures and addresses are part of the form without having a field, so there is nothing to check.
   if (!field || isEmptyValue(value)) return value;
   if (!hasFieldType(field, value)) return undefined;

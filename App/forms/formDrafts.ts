@@ -85,10 +85,7 @@ async function replaceFileUri(file: FormFile, getNewUri: GetUri): Promise<FormFi
   return uri ? { ...file, uri } : undefined;
 }
 
-/**
- * Whether the user would lose something without these changes. In a new form, emptied fields are nothing to restore:
- * after "Clear All", they would only remove the category that the user chooses next time.
- */
+/** Whether the user would lose something without these changes. In a new form, emptied fields are nothing to restore. */
 const containsEntries = (changes: FormChanges, isEditing: boolean) =>
   Object.values(changes).some(({ to }) => isEditing || !isEmptyValue(to));
 
