@@ -1,17 +1,6 @@
 import { isPlainObject } from '../requestParams';
 import { translationSchema } from './options';
-import {
-  type Infer,
-  id,
-  number,
-  object,
-  required,
-  type Schema,
-  string,
-  stringOrNumber,
-  transform,
-  union,
-} from './schema';
+import { type Infer, id, number, object, required, type Schema, string, stringOrNumber, union } from './schema';
 
 export const adLabelSchema = object({ label: string, color: string, translation: translationSchema });
 export type AdLabel = Infer<typeof adLabelSchema>;
@@ -49,10 +38,10 @@ export const imageUrlSchema: Schema<string> = (input) =>
 export const imageObjectSchema = object({ url: string });
 
 /**
- * Schema of the response for a single ad. If the ad doesn't exist, the server sends an empty body or an object without
- * the ad's fields, which is parsed as null.
+ * Schema of the response for a single ad. If the ad doesn't exist, the server sends an empty body, false, or an object
+ * without the ad's fields, which is parsed as null.
  */
 export function singleAdResponseSchema<Ad>(adSchema: Schema<Ad>): Schema<Ad | null> {
-  const missingAdSchema = transform(object({}), () => null);
+  const missingAdSchema: Schema<null> = (input) => (input === false || isPlainObject(input) ? null : undefined);
   return union(adSchema, missingAdSchema);
 }

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { singleAdResponseSchema } from './ads';
 import { categorySchema } from './categories';
 import { homeScreenSchema } from './home';
 import { listedMainSiteAdSchema, mainSiteAdResponseSchema } from './mainSiteAds';
@@ -20,7 +21,7 @@ import {
   successFlagSchema,
 } from './schema';
 import { sessionSchema } from './users';
-import { vehicleAdsSchema } from './vehicles';
+import { vehicleAdSchema, vehicleAdsSchema } from './vehicles';
 
 const labelSchema = object({ label: required(string), weight: number });
 
@@ -98,6 +99,8 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ],
   ['a word for a response with a list', allowEmptyResponse(vehicleAdsSchema), 'Busy', undefined],
   ['false for a response with a list', allowEmptyResponse(vehicleAdsSchema), false, undefined],
+  ['false for an ad', allowEmptyResponse(singleAdResponseSchema(vehicleAdSchema)), false, null],
+  ['a word for an ad', allowEmptyResponse(singleAdResponseSchema(vehicleAdSchema)), 'Busy', undefined],
   [
     'an empty object for a list',
     allowEmptyResponse(vehicleAdsSchema),
