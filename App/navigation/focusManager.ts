@@ -1,8 +1,12 @@
+import type { HostInstance } from 'react-native';
 import { runAfterInteractions } from '@/platform/interactions';
 import { lastPressedButton, moveScreenReaderFocus } from '@/platform/screenReader';
 
-/** The screens below the current one, and the button on each that opened the next one. */
-const openers: { screen?: string; button: typeof lastPressedButton.current }[] = [];
+/**
+ * The screens below the current one, and the button on each that opened the next one. The references are weak: nobody
+ * returns to the screens from before a sign-out, and each button would keep parts of its screen in memory.
+ */
+const openers: { screen?: string; button: WeakRef<HostInstance> }[] = [];
 let currentScreen: string | undefined;
 
 /**
@@ -17,9 +21,9 @@ export const focusManager = {
     if (isReturning) {
       // Also removes the screens that were above this one.
       const [opener] = openers.splice(index);
-      runAfterInteractions(() => moveScreenReaderFocus({ current: opener?.button }));
+      runAfterInteractions(() => moveScreenReaderFocus({ current: opener?.button.deref() }));
     } else if (lastPressedButton.current) {
-      openers.push({ screen: currentScreen, button: lastPressedButton.current });
+      openers.push({ screen: currentScreen, button: new WeakRef(lastPressedButton.current) });
     }
     currentScreen = screen;
     lastPressedButton.current = undefined;
