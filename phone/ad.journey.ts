@@ -25,70 +25,177 @@ async function openAd(id: number, adParams: AdParams, start: Phone | Promise<Pho
   return phone;
 }
 
-/** Each list has texts of the ad's page, from top to bottom. */
-it.each<[string, number, AdParams, en: string[], ar: string[]]>([
+/** Expands all sections of an ad's page, and returns its texts above the related ads. */
+async function readAdPage(phone: Phone) {
+  // All of the page is visible at once.
+  await phone.resize(5000);
+  await phone.sees('Related Ads');
+  for (const label of ['View More', 'Read More']) while (phone.texts().includes(label)) await phone.press(label);
+  const texts = phone.texts();
+  return texts.slice(0, texts.indexOf('Related Ads'));
+}
+
+/** The first list has all texts of the ad's page, the second one some in Arabic. Both go from top to bottom. */
+it.each<[string, number, AdParams, en: string, ar: string[]]>([
   [
     'a car',
     oddAds.carWithTwoNumbers,
     cars,
-    ['90,000 QAR', 'Cars Details', 'Rear camera', 'أم سارة', 'Related Ads'],
+    `Vehicles | Cars | 13 days ago
+    GMC Sierra Elevation 2018 | 90,000 QAR | Al Erkyah, Lusail | View on Map
+    Cars Details | Make | GMC | Model | Sierra | Trim | Elevation | Year | 2018 | Mileage | 195,500 | Engine Size | 5.3
+    Color | Silver | Inside Color | Brown | Cylinder | 8 | Seat | 5 | Number of Doors | 4 | Seat Type | Leather
+    Wheel drive | Four-wheel drive | Gear Type | Automatic | Fuel Type | Petrol | Service History | Full, at the agency
+    Imported | GCC specification | Insurance Type | Comprehensive
+    Under Warranty | Expires on April 2027 | Computer Check | Download Report | View Less
+    Description
+    السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث. للجادين فقط، ولا يوجد بدل.
+    Features | Tow hitch | Remote start | Cooled seats | Rear camera | Keyless entry
+    Posted By | أم سارة`,
     ['ر.ق', 'تفاصيل سيارات', 'كاميرا خلفية', 'أم سارة', 'إعلانات مشابهة'],
   ],
   [
     'a motorcycle',
     900101,
     { categoryId: CATEGORIES_IDS.Vehicles },
-    ['Motorcycles', 'Helmet size M goes with it.', 'Offered', 'Noor Demo'],
+    `Vehicles | Motorcycles | 12 days ago
+    Yamaha R6 2019, 11,000 km | 24,500 QAR | Madinat Khalifa, Doha | View on Map
+    Motorcycles Details | Make | Yamaha | Model | R6 | Year | 2019 | Kilometres | 11000 | Condition | Good
+    Delivery | Can be delivered | View Less
+    Description | Registered until June, new chain and rear tyre. | Helmet size M goes with it.
+    Ad Type | Offered | Posted By | Noor Demo`,
     ['دراجات نارية', 'Helmet size M goes with it.', 'معروض', 'Noor Demo'],
   ],
   [
     'a phone',
     900322,
     { categoryId: CATEGORIES_IDS.MobileDevices },
-    ['Storage', '256 GB', 'Offered'],
+    `Mobile Phones & Tablets | Mobile Phones | 13 hours ago
+    iPhone 16 Pro Max 256 GB, one owner | 4,070 QAR | Madinat Khalifa, Doha | View on Map
+    Mobile Phones Details | Make | Apple | Model | iPhone 16 Pro Max | Storage | 256 GB | Condition | Good
+    Delivery | Pick up only | View Less
+    Description | Always in a case with a screen protector. | You can test it before you pay.
+    Ad Type | Offered | Posted By | Noor Demo`,
     ['السعة', '256 GB', 'معروض'],
   ],
-  ['a service', 902038, { categoryId: CATEGORIES_IDS.Services }, ['350 QAR', 'All of Qatar'], ['ر.ق', 'كل قطر']],
+  [
+    'a service',
+    902038,
+    { categoryId: CATEGORIES_IDS.Services },
+    `Services | Cleaning | 3 days ago
+    Deep cleaning for flats and villas | 350 QAR | Madinat Khalifa, Doha | View on Map
+    Cleaning Details | Service Area | All of Qatar
+    Description | Team of four with our own machines. | Move-in and move-out cleaning, same week.
+    Ad Type | Offered | Posted By | Noor Demo`,
+    ['ر.ق', 'كل قطر'],
+  ],
+  [
+    'a service without a price',
+    902090,
+    { categoryId: CATEGORIES_IDS.Services },
+    `Services | Renovation & Contracting | 2 days ago
+    Villa renovation and extensions | Price on request | Old Airport, Doha | View on Map
+    Renovation & Contracting Details | Service Area | All of Qatar
+    Description | Drawings, permit and work from one hand. | Ask to see our finished projects.
+    Ad Type | Offered | Posted By | Oryx Facility Services`,
+    ['السعر عند الطلب', 'كل قطر'],
+  ],
   [
     'a job',
     902636,
     { categoryId: CATEGORIES_IDS.Jobs },
-    [
-      'Part time',
-      'Job Details',
-      'Residence permit that can be transferred',
-      'Employer Details',
-      'Seven Palms Properties',
-    ],
+    `Job | Design & Creative | 6 days ago
+    Featured | Graphic Designer - join now | Part time | Al Waab, Al Rayyan | View on Map
+    Description | You will design posts, brochures and short videos.
+    We offer fixed hours, a transferable visa and a bonus after the first year.
+    The position is open from next month. | Read Less
+    Job Details | Job Role | Design & Creative | Position | Graphic Designer | Employment Type | Part time
+    Job Level | Entry level | Language | Arabic, English | Years of Experience | Less than 1 year
+    Salary Range | Up to QAR 3,000 | Gender | Any | Applicant Location | In Qatar | View Less
+    Desired Skills & Experience | Good English and Arabic | Friendly with customers and colleagues
+    Residence permit that can be transferred
+    Employer Details | Employer Type | Company | Employer Name | Seven Palms Properties | Employer Size | 11 to 50
+    Employer Industry | Real Estate | View Less
+    Posted By | Seven Palms Properties`,
     ['دوام جزئي', 'تفاصيل وظيفة', 'المهارات والخبرات المطلوبة', 'تفاصيل جهة العمل', 'Seven Palms Properties'],
   ],
   [
     'a job seeker',
     903143,
     { categoryId: CATEGORIES_IDS.JobSeeker },
-    ['Full time', 'Professional Profile', 'Jobseeker Details', 'Manager', 'أم سارة'],
+    `Jobseeker | Construction | 1 month ago | مشرفة موقع – أبحث عن عمل | Full time
+    Professional Profile | أجيد متابعة السلامة والجودة في موقع البناء.
+    أقيم في قطر وأعرف السوق المحلي، وأتحدث العربية والإنجليزية وألتزم بالمواعيد وأعمل بهدوء تحت الضغط.
+    أبحث عن شركة أستقر فيها وأتطور معها، ويمكنني البدء خلال أسبوعين من الآن. | Read Less
+    Jobseeker Details | Job Category | Construction | Employment Type | Full time | Job Level | Manager
+    Position | Site Supervisor | Years of Experience | 4 to 7 years | Gender | Female | Nationality | Jordanian
+    Language | Arabic, English | Location | Al Erkyah, Lusail | View Less
+    Posted By | أم سارة`,
     ['دوام كامل', 'الملف المهني', 'تفاصيل باحث عن عمل', 'مدير', 'أم سارة'],
   ],
   [
-    'a home',
+    'a home for sale',
     528001,
     homes,
-    ['Old Airport, Doha', 'Unfurnished', 'Balcony', '- Metro, Red Line', '27,099.72 QAR', 'Fatima Hassan'],
+    `Properties | Apartment | 17 days ago | Featured
+    Own your 3 bedroom home in Old Airport | 2,850,000 QAR | Old Airport, Doha | View on Map
+    Apartment Details | Property Bedroom | 3 | Property Bathroom | 3 | Property Furnishing | Unfurnished
+    AC Type | Central | Kitchen | Closed | Parking | 1 | Square Meters | 189 | Commission | None
+    Reference Number | ZP-528001 | Real Estate Type | Freehold | Down payment | 20 % | View Less
+    Description
+    Bought for the family, now we need more space. All papers are ready, bank finance is possible.
+    Features | Pets allowed | Balcony
+    Nearby Amenities | Metro | - Metro, Green Line | - Metro, Red Line
+    Medical Facilities | - North General Hospital | Schools | - Sidra Street Academy
+    Mortgage Calculator | Property Price | 2,850,000 | QAR | Down Payment | 570,000 QAR | 20%
+    Interest Rate | 7.53 | % | Loan Type | 10 Years
+    Monthly repayments: | 27,099.72 QAR | Loan amount: | 2,280,000 QAR
+    Posted By | Fatima Hassan`,
     ['المطار القديم, الدوحة', 'غير مفروش', 'شرفة', '- Metro, Red Line', 'Loan amount:', 'Fatima Hassan'],
+  ],
+  [
+    'a home to rent',
+    520001,
+    { ...homes, propertyCategoryId: 1 },
+    `Properties | Apartment | 9 hours ago
+    Fully furnished 2 bedroom in West Bay, ready now | 11,250 QAR/Month | West Bay, Doha | View on Map
+    Apartment Details | Property Bedroom | 2 | Property Bathroom | 2 | Property Furnishing | Furnished
+    AC Type | Split | Kitchen | Open | Parking | 2 | Square Meters | 136 | Rental Period | One year | Deposit | None
+    Commission | None | Free Months | None | Reference Number | ZP-520001 | Real Estate Type | Usufruct
+    Kahramaa | Excluded | Internet | Excluded | View Less
+    Description
+    Well maintained, AC in every room, repairs within the day. Viewing at weekends, too.
+    Features | Built-in wardrobes | Sea view | Shared pool | Gym
+    Nearby Amenities | Medical Facilities | - Corniche Family Clinic | - North General Hospital
+    Metro | - Metro, Green Line | Schools | - Doha Grove Primary School
+    Posted By | Maria Santos`,
+    ['خزائن حائط', 'مسبح مشترك'],
   ],
   [
     'a home abroad',
     oddAds.homeAbroad,
     { ...homes, categoryId: CATEGORIES_IDS.InternationalProperties, propertyCategoryId: 5 },
-    ['Trabzon, Turkey', 'Shared pool', 'Loan amount:', 'Blue Dhow Properties'],
+    `International Properties | Apartment | 13 days ago
+    2 bedroom apartment for sale in Trabzon, instalments over 5 years | 960,000 QAR | Trabzon, Turkey | View on Map
+    Apartment Details | Property Bedroom | 2 | Property Bathroom | 2 | Property Furnishing | Furnished
+    AC Type | Central | Kitchen | Open | Parking | 2 | Square Meters | 137 | Commission | None
+    Reference Number | ZP-536001 | Real Estate Type | Usufruct | Down payment | 10 % | View Less
+    Description
+    Good light from two sides, quality finishing and a practical layout. Bank finance is possible.
+    Features | Balcony | Gym | Pets allowed | Shared pool
+    Mortgage Calculator | Property Price | 960,000 | QAR | Down Payment | 192,000 QAR | 20%
+    Interest Rate | 7.53 | % | Loan Type | 10 Years
+    Monthly repayments: | 9,128.33 QAR | Loan amount: | 768,000 QAR
+    Posted By | Blue Dhow Properties`,
     ['طرابزون, تركيا', 'مسبح مشترك', 'Loan amount:', 'Blue Dhow Properties'],
   ],
 ])('the page of %s shows its details in both languages', async (_, id, adParams, en, ar) => {
-  for (const [language, words] of Object.entries({ en, ar })) {
-    const phone = await openAd(id, adParams, startPhone({ language: language === 'ar' ? 'ar' : 'en' }));
-    for (const text of words) await phone.scrollTo(new RegExp(text));
-    expect(phone.errors).toEqual([]);
-  }
+  const phone = await openAd(id, adParams);
+  expect(await readAdPage(phone)).toEqual(en.split(/ \| |\n\s+/));
+  expect(phone.errors).toEqual([]);
+  const arabicPhone = await openAd(id, adParams, startPhone({ language: 'ar' }));
+  for (const text of ar) await arabicPhone.scrollTo(new RegExp(text));
+  expect(arabicPhone.errors).toEqual([]);
 });
 
 it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map app: %s', async (language) => {

@@ -42,6 +42,8 @@ export function addOddAds({ cars, homes, items }: MarketData) {
     contactMobile_1: '+97405550190',
     contactMobile_2: '+97405550191',
     contactWhatsapp_1: '+97405550192',
+    warrantyExpireDate: '2027-04-15',
+    isComputerChecked: true,
   });
   const carWithoutNumber = findCar(oddAds.carWithoutNumber);
   Object.assign(carWithoutNumber, {
