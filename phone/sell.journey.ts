@@ -1,12 +1,13 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
 
 it('a car is posted page by page, and appears among my ads', async () => {
-  const phone = await startSignedIn();
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
   await startForm(phone, 'Vehicles', 'Cars');
   await phone.press(/^Model/);
   await phone.sees('Please choose Make');
@@ -14,7 +15,25 @@ it('a car is posted page by page, and appears among my ads', async () => {
   await choose(phone, { 'Make*': 'Toyota', 'Model*': 'Corolla', 'Trim*': 'GLI', 'Year*': '2020' });
   await fill(phone, { 'Mileage*': '60000' });
   await phone.press('Next');
-  await choose(phone, { 'Insurance Type*': 'Comprehensive' });
+  await choose(phone, { 'Fuel Type': 'Hybrid', 'Insurance Type*': 'Third party' });
+  await fill(phone, { 'Engine Size': '١٫٨' });
+  await phone.scrollTo('Car Features');
+  await phone.press('Car Features');
+  for (const feature of ['Rear camera', 'Sunroof', 'Cruise control', 'Sunroof']) await phone.press(feature);
+  await phone.press('Done');
+  await phone.sees('Rear camera, Cruise control');
+  await phone.press('Under Warranty');
+  await choose(phone, { 'Month*': 'March', 'Year*': '2027' });
+  await phone.scrollTo('Computer Check Report');
+  await phone.press('Computer Check Report');
+  await phone.press('Next');
+  await phone.sees(/^Report Files are required/);
+  phone.services.picks = ['brakes.pdf', 'engine.pdf', 'tyres.pdf'].map(
+    (name) => new File([new Uint8Array(100)], name, { type: 'application/pdf' }),
+  );
+  await phone.press('Browse');
+  await phone.scrollTo('engine.pdf');
+  await phone.press('Remove: engine.pdf');
   await phone.press('Next');
 
   await phone.press('Next');
@@ -32,22 +51,50 @@ it('a car is posted page by page, and appears among my ads', async () => {
   await phone.back();
   await phone.press('Publish Ad');
   await phone.sees('Toyota Corolla GLI 2020');
+  const [payload] = await control(backend).sent(/vehicles-api\/vehicles$/);
+  expect(payload).toMatchObject({
+    title: 'Corolla 2020',
+    description: 'One owner',
+    price: '45000',
+    makeId: 1,
+    modelId: 104,
+    trimId: 1042,
+    yearId: 5,
+    milage: '60000',
+    fuelTypeId: 3,
+    gearTypeId: 1,
+    engineSize: '1.8',
+    importedId: 1,
+    carFeatures: [2, 3],
+    insuranceTypeId: 2,
+    underWarranty: true,
+    warrantyExpireDate: '2027-03',
+    isComputerChecked: true,
+    reports: [{ label: 'brakes.pdf' }, { label: 'tyres.pdf' }],
+    locationId: 102,
+    name: 'Noor Demo',
+    contactMobile_1: '+97405550100',
+    contactWhatsapp_1: '+97455501234',
+    contactEmail: 'demo@example.com',
+  });
+  expect(payload.imageOrders).toHaveLength(4);
   expect(phone.errors).toEqual([]);
 });
 
 it('a job seeker needs a CV, but no photo', async () => {
-  const phone = await startSignedIn();
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
   await startForm(phone, 'Job Seekers', 'Accounting & Finance');
   await fill(phone, { 'Job Title*': 'Book keeper', 'Profile*': 'I keep the books. '.repeat(12) });
   await choose(phone, {
-    'Position*': 'Accountant',
+    'Position*': 'Auditor',
     'Jobseeker Location*': 'Al Sadd, Doha',
     'Employment Type*': 'Full time',
     'Job Level*': 'Senior',
     'Years of Experience*': '1 to 3 years',
   });
   await phone.press('Next');
-  await choose(phone, { 'Gender*': 'Male', 'Nationality*': 'Afghan', 'Languages*': 'English' });
+  await choose(phone, { 'Gender*': 'Female', 'Nationality*': 'Egyptian', 'Languages*': 'English' });
   await phone.press('Next');
   phone.services.picks = [new File([new Uint8Array(100)], 'me.pdf', { type: 'application/pdf' })];
   await phone.scrollTo(/^Upload CV/);
@@ -58,11 +105,30 @@ it('a job seeker needs a CV, but no photo', async () => {
   await phone.press('No');
   await phone.sees('See all Properties');
   await phone.scrollTo('Book keeper');
+  expect(await sentTo(backend, '/create-jobseeker')).toMatchObject({
+    title: 'Book keeper',
+    body: 'I keep the books. '.repeat(12).trim(),
+    subcategoryId: '115636',
+    job_position: '1156363',
+    location: '103',
+    map_location_name: 'Al Sadd, Doha',
+    'employment_type[0]': '1',
+    job_level: '3',
+    years_of_experience: '2',
+    gender: 'Female',
+    nationality: '2',
+    'language[0]': '2',
+    name: 'Noor Demo',
+    phone: '+97405550100',
+    email: 'demo@example.com',
+    'cv[fid]': '1',
+  });
   expect(phone.errors).toEqual([]);
 });
 
 it('leaving a form asks whether to save it as a draft', async () => {
-  const phone = await startSignedIn();
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
   const open = async () => {
     await startForm(phone, 'Items', 'Living Room');
     await fill(phone, { 'Title*': 'Green sofa' });
@@ -78,9 +144,23 @@ it('leaving a form asks whether to save it as a draft', async () => {
   await phone.back();
   await phone.back();
   await open();
+  await choosePlace(phone, 'West Bay, Doha', { 'Street Number': '340', 'Building Number': '12' });
   await phone.back();
   await phone.press('Save as Draft');
   await phone.sees('Your draft is saved!');
+  expect(await sentTo(backend, '/create-ad')).toMatchObject({
+    title: 'Green sofa',
+    is_draft: '1',
+    subcategoryId: '103161',
+    field_cl_type: 'advert',
+    location: '102',
+    map_location_name: 'West Bay, Doha',
+    lat: '25.32174',
+    longt: '51.5299',
+    zones: '61',
+    street: '340',
+    building: '12',
+  });
   await phone.scrollTo('See all Others');
   await phone.press('See all Others');
   await phone.sees('Green sofa');
