@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { PriceSort } from '@/config/FilterConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { makePeople } from '../dev/backend/data/people';
 import { LARGE_MARKET, type MarketSize } from '../dev/backend/market';
 import { control } from './control';
 import { startPhone } from './phone';
 
-/** The options to select in a filter, or the text to type into it, by the filter's title. */
-type Selections = Record<string, string | string[]>;
+/** The options to select in a filter, the text to type into it, or `true` to check it, by the filter's title. */
+type Selections = Record<string, string | string[] | true>;
 
 const startDate = new Date('2026-03-01T08:00:00Z');
 const cars = { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] };
@@ -40,32 +41,31 @@ async function openFilters(search: object, { size, fault }: { size?: MarketSize;
     /** Applies these filters, and returns the query that the back end gets. */
     async apply(selections: Selections) {
       for (const [title, value] of Object.entries(selections)) {
-        if (typeof value === 'object') await selectOptions(title, value);
-        else {
-          await phone.scrollTo(title);
-          await phone.type(title, value);
-        }
+        await phone.scrollTo(title);
+        if (value === true) await phone.press(title);
+        else if (typeof value === 'string') await phone.type(title, value);
+        else await selectOptions(title, value);
       }
       await phone.press('Apply');
       await phone.sees(/Results [1-9]/);
       const queries = await asked('');
       // Only the requests for search results have a page number, whose name depends on the back end.
-      return queries.findLast((query) => 'page' in query || 'cur_page' in query);
+      return queries.findLast((query) => query.page === '1' || query.cur_page === '1');
     },
   };
 }
+
+/** The parameters of the first page of results, for each kind of back end. */
+const firstPage = { cur_page: '1', per_page: '20' };
+const firstSitePage = { page: '1', as_array: '1', show_pined: '1', show_sold: '1', brand_new: '0' };
 
 it.each<[string, object, Selections, object]>([
   [
     'cars',
     cars,
+    { Make: ['Toyota'], Model: ['Corolla', 'Prado'], 'Max Price': '200000', 'Fuel Type': ['Petrol'] },
     {
-      Make: ['Toyota'],
-      Model: ['Corolla', 'Prado'],
-      'Max Price': '200000',
-      'Fuel Type': ['Petrol'],
-    },
-    {
+      ...firstPage,
       vehicleMakes: 'Toyota',
       vehicleModels: ['Corolla', 'Prado'],
       yearMin: '0',
@@ -75,10 +75,73 @@ it.each<[string, object, Selections, object]>([
     },
   ],
   [
+    'one car',
+    { ...cars, keyword: 'toyota', pricesort: PriceSort.HighToLow },
+    {
+      Make: ['Toyota'],
+      Model: ['Prado'],
+      Trim: ['TXL', 'VXL'],
+      'Min Year': ['2019'],
+      'Max Year': ['2019'],
+      'Min Price': '90000',
+      'Max Price': '92000',
+      'Min Mileage': '112,000',
+      'Max Mileage': '113000',
+      'Min Engine Size': '3.5',
+      'Max Engine Size': '4.5',
+      Color: ['Silver', 'Red'],
+      'Fuel Type': ['Petrol'],
+      'Gear Type': ['Automatic'],
+      Cylinders: ['6'],
+      'Used Car': true,
+    },
+    {
+      ...firstPage,
+      keyword: 'toyota',
+      sort_by: 'price_desc',
+      vehicleMakes: 'Toyota',
+      vehicleModels: 'Prado',
+      vehicleTrims: ['TXL', 'VXL'],
+      yearMin: '2019',
+      yearMax: '2019',
+      priceMin: '90000',
+      priceMax: '92000',
+      milageMin: '112000',
+      milageMax: '113000',
+      engineSizeMin: '3.5',
+      engineSizeMax: '4.5',
+      colorIds: ['3', '6'],
+      fuelTypeIds: '1',
+      gearTypeIds: '1',
+      cylinderIds: '2',
+      isBrandNew: 'false',
+    },
+  ],
+  [
     'other vehicles',
     { im_cl_category: CATEGORIES_IDS.Vehicles },
-    { Type: ['Motorcycles'], Make: ['Yamaha'], Model: ['R6'], 'Min Year': ['2015'] },
-    { cl_category: '103001', vehicle_make: '1', vehicle_make_model: '11', year_model_min: '2015' },
+    {
+      Type: ['Motorcycles'],
+      Make: ['Yamaha'],
+      Model: ['R6'],
+      'Min Year': ['2015'],
+      'Max Price': '30000',
+      'Min Mileage': '10000',
+      Location: ['West Bay, Doha', 'Madinat Khalifa, Doha'],
+    },
+    {
+      ...firstSitePage,
+      im_cl_category: '100556',
+      cl_category: '103001',
+      vehicle_make: '1',
+      vehicle_make_model: '11',
+      year_model_min: '2015',
+      cl_price_min: '0',
+      cl_price_max: '30000',
+      mileage_min: '10000',
+      'cl_location[0]': '102',
+      'cl_location[1]': '112',
+    },
   ],
   [
     'what a showroom sells',
@@ -88,36 +151,115 @@ it.each<[string, object, Selections, object]>([
       showroomData: { title: bikeShowroom.name, uid: bikeShowroom.uid },
     },
     { Make: ['Vespa'], Model: ['Primavera'] },
-    { make: '4', model: '41' },
+    {
+      ...firstSitePage,
+      im_cl_category: '100556',
+      cl_category: '100000032',
+      uid: String(bikeShowroom.uid),
+      make: '4',
+      model: '41',
+      year_model_min: '0',
+    },
   ],
   [
     'homes',
     { im_cl_category: CATEGORIES_IDS.Properties },
-    { Type: ['Rent'], 'Type 2': ['Apartment'], Bedrooms: ['2'], 'Max Price': '9000' },
-    { category: '1', propertyTypeIds: '1', bedroomIds: '3', priceMin: '0', priceMax: '9000' },
+    {
+      Type: ['Rent'],
+      'Type 2': ['Villa'],
+      Location: ['Nuaija (Doha)', 'Al Waab (Al Rayyan)'],
+      'Min Price': '10000',
+      'Max Price': '11000',
+      Bedrooms: ['3', '4'],
+      Bathrooms: ['4'],
+      Furnishing: ['Furnished'],
+      Features: ['Covered parking', 'Balcony'],
+      'Internet included': true,
+    },
+    {
+      ...firstPage,
+      category: '1',
+      propertyTypeIds: '2',
+      areaIds: ['109', '301'],
+      cityIds: ['1', '3'],
+      priceMin: '10000',
+      priceMax: '11000',
+      bedroomIds: ['4', '5'],
+      bathroomIds: '4',
+      furnishingIds: '1',
+      featureIds: ['7', '1'],
+      hasInternet: 'true',
+    },
   ],
   [
     'phones',
     { im_cl_category: CATEGORIES_IDS.MobileDevices },
     { Type: ['Mobile Phones'], 'Device Make': ['Apple'], 'Device Model': ['iPhone 14'] },
-    { cl_category: '7272', device_make: '1', device_make_model: '3' },
+    { ...firstSitePage, im_cl_category: '7236', cl_category: '7272', device_make: '1', device_make_model: '3' },
   ],
   [
     'jobs',
     { im_cl_category: CATEGORIES_IDS.Jobs },
-    { Role: ['Administration'], Position: ['Office Administrator'] },
-    { role: '115766', job_role_position: '1157661' },
+    {
+      Role: ['Information Technology'],
+      Position: ['Software Developer'],
+      'Employment Type': ['Part time'],
+      Level: ['Experienced'],
+      Experience: ['4 to 7 years'],
+      'Salary Range': ['QAR 7,000 to 15,000'],
+      Location: ['Fox Hills, Lusail'],
+    },
+    {
+      ...firstSitePage,
+      im_cl_category: '900000001',
+      role: '116926',
+      job_role_position: '1169261',
+      emp_type: '2',
+      level: '2',
+      years: '3',
+      salary_range: '3',
+      'cl_location[0]': '201',
+    },
+  ],
+  [
+    'job seekers',
+    { im_cl_category: CATEGORIES_IDS.JobSeeker },
+    {
+      Role: ['Hospitality'],
+      Position: ['Restaurant Manager'],
+      'Employment Type': ['Part time'],
+      Level: ['Manager'],
+      Experience: ['8 years and more'],
+      Nationality: ['British'],
+      'Jobseeker Gender': ['Female'],
+      Location: ['Al Wukair, Al Wakrah'],
+    },
+    {
+      ...firstSitePage,
+      im_cl_category: '900000002',
+      role: '116791',
+      job_role_position: '1167912',
+      emp_type: '2',
+      level: '4',
+      years: '4',
+      nationality: '11',
+      jobseeker_gender: 'female',
+      'jobseeker_location[0]': '401',
+    },
   ],
 ])('filters for %s are sent to the back end, and stay selected', async (_, search, selections, query) => {
   const { phone, apply } = await openFilters(search);
-  expect(await apply(selections)).toMatchObject(query);
+  expect(await apply(selections)).toEqual(query);
   await phone.press('Filter');
   // A year that isn't selected is sent as 0, but must not be displayed.
   expect(phone.texts()).not.toContain('0');
   // A type can have the same id as its parent category, which must not open another level.
   expect(phone.texts()).not.toContain('Type 3');
   for (const value of Object.values(selections))
-    await phone.scrollTo(typeof value === 'string' ? Number(value).toLocaleString('en') : value.join(', '));
+    if (value !== true)
+      await phone.scrollTo(
+        typeof value === 'string' ? Number(value.replace(',', '')).toLocaleString('en') : value.join(', '),
+      );
   expect(phone.errors).toEqual([]);
 });
 

@@ -13,6 +13,12 @@ type ScreenshotOptions = { fileName?: string; format: string; result: string };
 /** Sizes of the pictures that the app has made. All others have the size `services.pickSize`. */
 const pictureSizes = new WeakMap<File, Size>();
 
+const PICTURE_VIEWS = ['RCTImageView', 'ViewManagerAdapter_ExpoImage'];
+
+/** Returns the address of the picture in a picture view, and undefined for all other views. */
+export const getPictureAddress = ({ kind, props }: ViewNode): string | undefined =>
+  PICTURE_VIEWS.includes(kind) ? [props.source].flat()[0]?.uri : undefined;
+
 /** Native modules that show, edit and capture pictures. Pictures have a size, but no pixels. */
 export function createPictureModules(clock: VirtualClock, surface: Surface, services: Services) {
   const sizeOf = (file: File) => pictureSizes.get(file) ?? services.pickSize;
@@ -33,7 +39,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
   /** The time at which each picture view has finished fading in. */
   const fadeInEnds = new Map<number, number>();
   const loadPicture = (view: ViewNode) => {
-    const uri = [view.props.source].flat()[0]?.uri;
+    const uri = getPictureAddress(view);
     if (!uri || sources.get(view.tag) === uri) return;
     sources.set(view.tag, uri);
     const isBroken = services.isBroken(uri);
@@ -46,8 +52,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
     // Expo's image component sends its own `onLoadEnd`.
     if (view.kind === 'RCTImageView') clock.after(1, () => surface.emit(view, 'topLoadEnd'));
   };
-  surface.natives.RCTImageView = loadPicture;
-  surface.natives.ViewManagerAdapter_ExpoImage = loadPicture;
+  for (const kind of PICTURE_VIEWS) surface.natives[kind] = loadPicture;
 
   /** A decoded picture in memory, which can be saved as a file. */
   class ImageRef extends SharedObject {
