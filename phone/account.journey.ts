@@ -3,27 +3,47 @@ import { makeBackend } from '../dev/backend/backend';
 import { isIPhone, system } from './bundle';
 import { control, sentTo } from './control';
 import { startPhone } from './phone';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
-const photo = () => new File([new Uint8Array(100)], 'me.jpg', { type: 'image/jpeg' });
+/** A picture that is 640 pixels wide and 480 high, according to its PNG header. */
+function photo() {
+  const header = new DataView(new ArrayBuffer(100));
+  header.setUint32(0, 0x89504e47);
+  header.setUint32(16, 640);
+  header.setUint32(20, 480);
+  return new File([header.buffer], 'me.png', { type: 'image/png' });
+}
 
 /** Opens the sign-up form from the sign-in screen, and fills in the required fields. */
 async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
   await phone.press('Sign Up');
   await phone.type('Username', name);
-  await phone.type('Password', 'secret1');
+  await phone.type('Password', 'secret');
   // A space after the password is ignored.
-  await phone.type('Confirm Password', 'secret1 ');
+  await phone.type('Confirm Password', 'secret ');
   await phone.type('Email address', 'amal@example.com');
 }
 
 it('a visitor fills in the whole sign-up form and verifies the phone number', async () => {
   const backend = makeBackend();
-  const phone = await startPhone({ backend });
+  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const phone = await startPhone({ backend, services });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await fillSignUp(phone, 'taken');
+  await phone.type('Confirm Password', 'secret2');
+  await phone.type('Email address', 'amal@example');
+  await phone.type('Phone Number', '5550');
+  await phone.press('Register');
+  await phone.sees('Password Mismatch');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Please enter valid email.', 'Invalid Phone number']));
+  await phone.type('Confirm Password', 'secret');
+  await phone.type('Email address', 'amal@example.com');
   await phone.type('Phone Number', '٩٧٤٥٥٥٠١٢٣٤');
+  phone.services.date = new Date(1991, 0, 2);
+  await phone.press(/^Birthday/);
+  if (isIPhone) await phone.press('Done');
   await phone.press('Nationality');
   await phone.press('Z');
   await phone.press('Zambian');
@@ -51,9 +71,12 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
     password: '…',
     email: 'amal@example.com',
     phone: '+97455501234',
+    birthday: '1991-01-02',
     gender: 'female',
     nationality: expect.any(String),
     picture_fid: '1',
+    picture_width: '640',
+    picture_height: '480',
     device_type: system,
     ignore_mobile: 'true',
   });
@@ -62,13 +85,23 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
   await phone.sees('Verification code is missing');
   await phone.type('Verification Code', '1\n');
   await phone.sees('SMS verification failed. Try again later');
+  await phone.advance(60_000);
+  await phone.press('Resend OTP');
+  await phone.sees(/^Resend OTP in 5/);
   await phone.type('1', '١٢٣٤\n');
   await phone.sees('Vehicles');
+  const userFields = { user_id: expect.any(String) };
+  expect(await sentTo(backend, '/resend-sms-verification')).toEqual(userFields);
+  expect(await sentTo(backend, '/sms-verification')).toEqual({ code: '1234', isVerifying: 'false', ...userFields });
   await phone.press('More');
   await phone.press('My Account');
-  expect(phone.texts()).toEqual(expect.arrayContaining(['Amal', '+97455501234', 'Zambian', 'Female']));
-  expect(phone.texts()).not.toContain('Verify');
-  expect(phone.services.credentials).toMatchObject({ FINGERPRINT: { username: 'Amal', password: 'secret1' } });
+  expect(phone.texts()).toEqual([
+    ...['User Profile', 'Amal', 'Member Since  Dec 2026'],
+    ...['Email', 'amal@example.com', 'Phone', '+97455501234', 'Nationality', 'Zambian'],
+    ...['Date Of Birth', '1991-01-02', 'Gender', 'Female'],
+  ]);
+  expect(phone.services.events).toContainEqual({ name: 'sign_up', method: 'email' });
+  expect(phone.services.credentials).toMatchObject({ FINGERPRINT: { username: 'Amal', password: 'secret' } });
   expect(phone.errors).toEqual([]);
 });
 
@@ -114,13 +147,22 @@ it('updating the profile only sends the changed fields', async () => {
   await phone.sees('User Profile');
 
   phone.services.date = new Date(1991, 0, 2);
+  phone.services.item = 'Male';
   await phone.press('Edit');
-  await phone.press(/^Date Of Birth/);
-  if (isIPhone) await phone.press('Done');
-  await phone.press('Update');
+  for (const picker of [/^Date Of Birth/, /^Gender/]) {
+    await phone.press(picker);
+    if (isIPhone) await phone.press('Done');
+  }
+  for (const label of [/^Nationality/, 'Z', 'Zambian', 'Done', 'Update']) await phone.press(label);
   await phone.sees('1991-01-02');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Zambian', 'Male']));
   const userFields = { user_id: '1001', device_type: system };
-  expect(await sentTo(backend, '/update-profile')).toEqual({ birthday: '1991-01-02', ...userFields });
+  expect(await sentTo(backend, '/update-profile')).toEqual({
+    birthday: '1991-01-02',
+    gender: 'male',
+    nationality: expect.any(String),
+    ...userFields,
+  });
 
   phone.services.picks = [photo()];
   await phone.press('Edit');

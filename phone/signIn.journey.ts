@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
+import { makeBackend } from '../dev/backend/backend';
+import { system } from './bundle';
+import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { Services } from './services';
 
 /** Opens the sign-in screen, which a visitor gets instead of My Ads. */
-async function openSignIn(services = new Services()) {
-  const phone = await startPhone({ services });
+async function openSignIn(services = new Services(), backend = makeBackend()) {
+  const phone = await startPhone({ services, backend });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.sees('Forgot Password?');
@@ -12,7 +15,13 @@ async function openSignIn(services = new Services()) {
 }
 
 it('a visitor can correct a wrong password, and the credentials are stored after signing in', async () => {
-  const phone = await openSignIn();
+  const backend = makeBackend();
+  const phone = await openSignIn(Object.assign(new Services(), { pushToken: 'phone-1' }), backend);
+  for (const link of ['Terms of Use', 'Privacy Policy']) await phone.press(link);
+  expect(phone.services.opened).toEqual([
+    expect.stringMatching(/\/terms-of-use$/),
+    expect.stringMatching(/\/privacy-policy$/),
+  ]);
   await phone.press('Sign In');
   await phone.sees('Please enter username/email');
   await phone.type('Username or Email', ' demo ');
@@ -29,6 +38,13 @@ it('a visitor can correct a wrong password, and the credentials are stored after
     CODE: { username: 'demo', password: 'demo1234', isLocked: false },
     FINGERPRINT: { username: 'demo', password: 'demo1234', isLocked: true },
   });
+  expect(await sentTo(backend, '/login')).toEqual({ username: 'demo', password: '…', device_type: system });
+  expect(phone.services.events).toContainEqual(
+    expect.objectContaining({ name: 'login', userId: '1001', loginMedium: 'Email' }),
+  );
+  expect(await control(backend).sent(/devices.register$/)).toEqual([
+    { fcmToken: 'phone-1', deviceId: 'phone-1', deviceName: 'My phone', deviceModel: 'Phone', deviceType: system },
+  ]);
   expect(JSON.stringify(phone.services.stored)).not.toMatch(/demo1234|token/i);
   expect(phone.errors).toEqual([]);
 });
