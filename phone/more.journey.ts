@@ -4,6 +4,7 @@ import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control } from './control';
 import { startPhone } from './phone';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 const ROWS = ['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook', 'Account Management'];
@@ -22,10 +23,18 @@ it('the More screen shows the account pages until the user signs out', async () 
   const plan = { subscriptions: [{ subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID.BASIC }] };
   const fault = { match: 'GET /rewards/dashboard/summary', status: 200, body: plan };
   await control(backend).fault(fault);
-  const phone = await startSignedIn({ backend });
+  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  services.stored['primary:searchHistory'] = '{"history":[{"key":"sofa","categoryId":1}]}';
+  const phone = await startSignedIn({ backend, services });
   const rows = await openMore(phone);
   await phone.sees('Rewards History');
   expect(rows()).toEqual(['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook']);
+  const favoriteCount = '11';
+  expect(phone.texts()).toContain(favoriteCount);
+  for (const label of ['Settings', 'Clear Search History', 'Yes']) await phone.press(label);
+  expect(services.stored['primary:searchHistory']).toContain('"history":[]');
+  expect(services.events).toContainEqual(expect.objectContaining({ name: 'clear_search_history', userId: '1001' }));
+  await phone.back();
   const credential = { username: 'demo', password: 'demo1234' };
   const lockedCredential = { ...credential, isLocked: true };
   Object.assign(phone.services.credentials, {
@@ -37,21 +46,25 @@ it('the More screen shows the account pages until the user signs out', async () 
   expect(phone.services.credentials).toEqual({ FINGERPRINT: lockedCredential });
   await openMore(phone);
   expect(rows()).toEqual(['Settings', 'Facebook']);
-  // Without Facebook's app, its page opens in the browser.
-  for (const scheme of ['fb', 'https']) {
-    phone.services.schemes = [scheme];
-    await phone.press('Facebook');
+  // Without the network's app, its page opens in the browser.
+  for (const schemes of [['fb', 'twitter', 'instagram'], ['https']]) {
+    phone.services.schemes = schemes;
+    for (const network of ['Facebook', 'Twitter', 'Instagram']) await phone.press(network);
   }
   expect(phone.services.opened).toEqual([
     expect.stringMatching(/^fb:/),
+    expect.stringMatching(/^twitter:/),
+    expect.stringMatching(/^instagram:/),
     expect.stringContaining('https://www.facebook.com/'),
+    expect.stringContaining('https://twitter.com/'),
+    expect.stringContaining('https://www.instagram.com/'),
   ]);
   await phone.press('Sign In');
   await phone.sees('Forgot Password?');
   expect(phone.errors).toEqual([]);
 });
 
-it('settings of a visitor are stored, and the support button opens an e-mail', async () => {
+it('settings of a visitor are stored, and the links open an e-mail and our web pages', async () => {
   const phone = await startPhone();
   const rows = await openMore(phone, 'Settings');
   expect(rows()).toEqual(['Settings']);
@@ -60,11 +73,13 @@ it('settings of a visitor are stored, and the support button opens an e-mail', a
   await phone.advance(500);
   const stored = () => JSON.parse(phone.services.stored['primary:auth'] ?? '{}');
   expect(stored()).toMatchObject({ biometric: true, lowData: true });
-  await phone.press('Email Support');
+  for (const label of ['Email Support', 'Terms & Privacy', 'More Zellora']) await phone.press(label);
   expect(phone.services.opened).toEqual([
     isIPhone
       ? 'mailto:?cc=&subject=iPhone%20app%20support%20request'
       : 'mailto:?subject=android%20app%20support%20request',
+    'http://phone.test/web/guidelines/classifieds',
+    'http://phone.test/web/',
   ]);
   expect(phone.errors).toEqual([]);
 });
