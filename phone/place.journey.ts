@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { type FormValues, getSelectedOptions } from '../App/forms/formSpec';
+import { makeBackend } from '../dev/backend/backend';
+import { control } from './control';
 import { startPhone } from './phone';
 
 const createArea = (id: number, en: string, ar: string, lat: number, long: number) => ({
@@ -20,7 +22,8 @@ async function openLocationScreen(
   locationParams: { selectedValues?: object[]; [name: string]: unknown },
   { language = 'en', late = 0 }: { language?: 'en' | 'ar'; late?: number } = {},
 ) {
-  const phone = await startPhone({ language });
+  const backend = makeBackend();
+  const phone = await startPhone({ language, backend });
   await phone.sees(language === 'en' ? 'Vehicles' : 'مركبات');
   phone.services.late['/coordinates'] = late;
   // Wait until the options of the forms have loaded.
@@ -31,6 +34,7 @@ async function openLocationScreen(
   await phone.advance(600);
   return {
     phone,
+    backend,
     /** Goes back, and returns the result that the screen below gets: texts, or names with coordinates. */
     async getResult() {
       await phone.back();
@@ -76,7 +80,7 @@ const fullAddress = [
 ];
 
 it('the form gets the coordinates of the address', async () => {
-  const { phone, getResult } = await openLocationScreen({
+  const { phone, backend, getResult } = await openLocationScreen({
     selectedValues: [createLocation(101, 'The Pearl'), ...fullAddress],
     key: 'employer_location_tid',
   });
@@ -84,6 +88,14 @@ it('the form gets the coordinates of the address', async () => {
   await phone.type('Street Number', '7');
   await phone.press('Done');
   await phone.sees('7');
+  expect(phone.texts()).toEqual([
+    // The marker on the map has the name of the location, too.
+    ...['Location', 'The Pearl', 'Location', 'The Pearl'],
+    ...['Zone 66', 'Zone Number', '7', 'Street Number', '12', 'Building Number'],
+  ]);
+  expect(await control(backend).asked('/address-find')).toEqual([
+    { location_tid: '101', location: 'The Pearl', zone: 'Zone 66', street: '7', building: '12' },
+  ]);
   expect(await getResult()).toEqual({
     employer_location_tid: ['The Pearl', '51.55134', '25.37144'],
     zones: ['Zone 66'],
@@ -125,7 +137,7 @@ const createPropertyArea = (zoneId: number, name: string) => ({
 });
 
 it('a property needs a valid location and an address', async () => {
-  const { phone, getResult } = await openLocationScreen({
+  const { phone, backend, getResult } = await openLocationScreen({
     isProperties: true,
     options: [createPropertyArea(999, '999 Nowhere'), createPropertyArea(61, '61 West Bay (Doha)')],
     selectedValues: [{ ...createPropertyArea(999, ''), field: 'location' }, ...fullAddress],
@@ -140,6 +152,11 @@ it('a property needs a valid location and an address', async () => {
   await phone.type('Street Number', '340');
   await phone.type('Building Number', '12');
   await phone.press('Done');
+  expect(await control(backend).asked('/location/coordinates')).toContainEqual({
+    zoneId: '61',
+    street: '340',
+    building: '12',
+  });
   expect(await getResult()).toMatchObject({ location: ['61 West Bay (Doha)', '51.5291', '25.3215'], street: '340' });
 });
 
@@ -156,5 +173,6 @@ it('a city abroad gets its coordinates, and the screen cannot be left before tha
   await phone.back();
   await phone.sees('Please wait while the location details are saved.');
   await phone.advance(3000);
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Country', 'Turkey', 'City', 'Istanbul']));
   expect(await getResult()).toEqual({ countryId: ['Turkey'], cityId: ['Istanbul', '28.9784', '41.0082'] });
 });
