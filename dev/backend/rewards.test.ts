@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { uploadHeaders } from '@/services/uploadFile';
 import { makeBackend } from './backend';
 import { oddOffers } from './data/rewards';
 
@@ -10,7 +11,7 @@ async function signInAs(username: string) {
   const { token } = await (await backend.request('/site/api/v4/login', { method: 'POST', body: login })).json();
   return async (request: string, body?: object) => {
     const [method = '', path = ''] = request.split(' ');
-    const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
+    const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json', ...uploadHeaders };
     const response = await backend.request(path, { method, headers, ...(body ? { body: JSON.stringify(body) } : {}) });
     const text = await response.text();
     return { status: response.status, body: /^[[{]/.test(text) ? JSON.parse(text) : text };
@@ -57,31 +58,42 @@ it('lets merchants create, edit and delete offers, and shows customers only publ
   const call = await signInAs('merchant');
   const { subscription, user } = (await call('GET /rewards/offers/pre-create')).body;
   const { body: branches } = await call(`GET /rewards/merchant-branches/${user.agency.agencyId}`);
-  const body = { title: 'Soup', description: 'Hot', startDate: '2026-03-01', endDate: '2026-04-01' };
+  const upload = async (path: string) => {
+    const [{ signedUrl }] = (await call(`GET /rewards/images/generateSignedURL?path=${path}`)).body;
+    await call(`PUT ${signedUrl}`, {});
+  };
+  for (const number of [1, 2, 3, 4, 5]) await upload(`soup/${number}.jpg`);
+  const contacts = { contactMobile: '+97405550212', contactWhatsapp: '+97405550213' };
+  const period = { startDate: '2026-03-01', endDate: '2026-04-01' };
+  const body = { title: 'Soup', description: 'Hot', redemptionType: 2, redemptionLimit: 3, ...period, ...contacts };
   const prices = { categoryId: 201, subCategoryId: 211, offerTypeId: 1, price: 20, discountPercentage: 50 };
   const planAndBranches = { subscriptionTypeId: subscription[0].subscriptionTypeId, branchIds: [branches[0].id] };
-  const images = [2, 1].map((sortOrder) => ({ uri: `qa/soup/${sortOrder}.jpg`, sortOrder }));
+  const images = [2, 1, 4, 3].map((sortOrder) => ({ uri: `qa/soup/${sortOrder}.jpg`, sortOrder }));
   const { offerId } = (await call('POST /rewards/offers', { ...body, ...prices, ...planAndBranches, images })).body;
   const offer = (await call(`GET /rewards/offers/${offerId}`)).body;
   const ownClaim = await call(`GET /rewards/offer-redemption/details/${offerId}`);
   expect(ownClaim.body).toMatchObject({ canClaim: false, statusCode: 0 });
-  expect(offer).toMatchObject({ discountPrice: 10, images: [{ uri: 'qa/soup/1.jpg' }, { uri: 'qa/soup/2.jpg' }] });
+  expect(offer).toMatchObject({
+    discountPrice: 10,
+    images: [1, 2, 3, 4].map((number) => ({ uri: `qa/soup/${number}.jpg` })),
+  });
 
-  const [first, second] = offer.images;
+  const [first, second, ...otherImages] = offer.images;
   const edit = {
     ...body,
     title: 'Cold soup',
+    removeImages: [first.offerImageId],
+    addImages: [{ uri: 'qa/soup/5.jpg', sortOrder: 1 }],
     imageOrders: [
-      { id: second.offerImageId, uri: second.uri, sortOrder: 1 },
-      { uri: 'qa/soup/3.jpg', sortOrder: 2 },
+      { uri: 'qa/soup/5.jpg', sortOrder: 1 },
+      ...[second, ...otherImages].map(({ offerImageId: id }, index) => ({ id, sortOrder: index + 2 })),
     ],
     branchIds: [branches[1].id],
     removeBranchIds: [offer.offerBranches[0].id],
   };
   expect((await call(`PUT /rewards/offers/${offerId}`, edit)).status).toBe(200);
   const edited = (await call(`GET /rewards/offers/${offerId}`)).body;
-  expect(edited).toMatchObject({ title: 'Cold soup', images: [second, { uri: 'qa/soup/3.jpg' }] });
-  expect(edited.images).not.toContainEqual(first);
+  expect(edited).toMatchObject({ title: 'Cold soup', images: [{ uri: 'qa/soup/5.jpg' }, second, ...otherImages] });
   expect(edited.offerBranches.map(({ branch }: { branch: { id: number } }) => branch.id)).toEqual([branches[1].id]);
 
   const countSearchResults = async () => (await call('GET /rewards/offers?search=cold%20soup')).body.meta.totalResults;

@@ -46,6 +46,9 @@ export const offerTypes: readonly OptionRow[] = toOptionRows(
   ['Bundle', 'باقة'],
 );
 
+/** Whether merchants can pay for a single offer of this type. All other types need a yearly plan. */
+export const isDorarOfferType = (typeId: number) => typeId === VOUCHER || typeId === BUNDLE;
+
 /** The description of an offer in English and Arabic, by its sub-category. Merchants write in one language only. */
 const descriptions: readonly OptionRow[] = [
   [211, 'Made to order from fresh ingredients.', 'يُحضَّر الطعام عند الطلب من مكونات طازجة.'],

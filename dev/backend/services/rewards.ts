@@ -1,8 +1,7 @@
 import { REWARD_CATEGORY_ID } from '@rewards/config/RewardCategoryConstants';
-import { OfferType } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { districts } from '../data/districts';
-import { getDistrictIdOfBranch, isOnSale, type Offer, offerTypes } from '../data/offers';
+import { getDistrictIdOfBranch, isDorarOfferType, isOnSale, type Offer, offerTypes } from '../data/offers';
 import { type OptionRow, options, toOption } from '../localization';
 import { type ApiRequest, type Env, matchesKeywords } from '../request';
 import { toOfferRecord } from '../responseRecords';
@@ -78,7 +77,7 @@ export const rewards = new Hono<Env>()
       offerTypes: offerTypes.map(([id, en, ar], index) => ({
         ...toOption([id, en, ar]),
         sortOrder: index + 1,
-        isDorar: id === OfferType.VOUCHER,
+        isDorar: isDorarOfferType(id),
       })),
       locations: options(districts.map(({ area }): OptionRow => area)),
     }),

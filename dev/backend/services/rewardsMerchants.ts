@@ -1,13 +1,15 @@
 import { OFFER_STATUS, PRE_CREATE_STATUSES, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
 import { Hono } from 'hono';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
-import { getObjectProperty } from '@/utils/ValueHelpers';
 import { offerCategories } from '../data/categories';
-import { getBranches, type Offer, offerTypes, toAgencyRecord } from '../data/offers';
+import { getBranches, isDorarOfferType, type Offer, offerTypes, toAgencyRecord } from '../data/offers';
+import { getOfferActions } from '../data/ownerActions';
 import { getSignUpDate } from '../data/people';
+import { formatDateAfter, type RewardsAccount } from '../data/rewardsAccounts';
 import { type LocalizedText, type OptionRow, toLocalizedText } from '../localization';
 import { type ApiRequest, type Env, HttpError, matchesKeywords } from '../request';
 import { toOfferRecord } from '../responseRecords';
+import { changeBranches, changeImages, parseOfferForm, parsePrices } from './postedOffers';
 import { replyWithOffers } from './replyWithOffers';
 import { getRewardsAccount, isOwnOffer, requireOwnOffer } from './rewardsLookups';
 
@@ -29,47 +31,17 @@ function toSelectedOption(row: OptionRow | undefined): { id: number; name: Local
   return { id: row[0], name: toLocalizedText(row) };
 }
 
-interface PostedImage {
-  id?: number;
-  uri: string;
-  sortOrder: number;
-}
-
-/** Returns a list from the JSON body, or an empty list if there is none. */
-const getRecordList = <Row>({ body }: ApiRequest, name: string) => {
-  const value = getObjectProperty(body, name);
-  return (Array.isArray(value) ? value : []) as readonly Row[];
-};
-
-/** Returns the posted pictures in order. Pictures that the offer already has are sent with their id. */
-function getOfferImages(offerId: number, images: readonly PostedImage[], oldImages: Offer['images']) {
-  const sortedImages = [...images].sort((a, b) => a.sortOrder - b.sortOrder);
-  return sortedImages.map(({ id, uri }, index) => {
-    const oldImage = oldImages.find(({ offerImageId }) => offerImageId === id);
-    const newId = offerId * 100 + oldImages.length + index + 1;
-    return oldImage ?? { offerImageId: newId, uri, styleGenerated: 1 };
-  });
-}
-
-const parseOfferForm = (request: ApiRequest) => ({
-  title: request.requireText('title'),
-  description: request.requireText('description'),
-  startDate: request.requireText('startDate'),
-  endDate: request.requireText('endDate'),
-  termsAndConditions: request.text('termsAndConditions'),
-  contactMobile: request.text('contactMobile'),
-  contactWhatsapp: request.text('contactWhatsapp'),
-  redemptionType: request.number('redemptionType') ?? 0,
-  redemptionLimit: request.number('redemptionLimit'),
-});
-
-/** Returns the branches that the request adds to the offer. */
-function getAddedBranches(request: ApiRequest, { offerId, agency, offerBranches }: Offer) {
-  const branchIds = request.numbers('branchIds');
-  const lastId = Math.max(offerId * 10, ...offerBranches.map(({ id }) => id));
-  return getBranches(agency.agencyId, agency.agencyName)
-    .filter(({ id }) => branchIds.includes(id))
-    .map((branch, index) => ({ id: lastId + index + 1, branch }));
+/** Returns the merchant's plan for the new offer. It has to allow the offer's type and period. */
+function requirePlan(request: ApiRequest, plans: RewardsAccount['merchantPlans']) {
+  const subscriptionTypeId = request.requireNumber('subscriptionTypeId');
+  const plan = plans.find((candidate) => candidate.subscriptionTypeId === subscriptionTypeId);
+  if (!plan?.subscriptionOfferBudget) throw new HttpError(422, 'Your plan allows no more offers.');
+  const isDorar = subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.DORAR;
+  if (isDorar && !isDorarOfferType(request.requireNumber('offerTypeId')))
+    throw new HttpError(422, 'Your plan does not allow offers of this type.');
+  const lastDay = 'endDate' in plan ? plan.endDate : formatDateAfter(new Date(), plan.duration);
+  if (request.requireText('endDate') > lastDay) throw new HttpError(422, 'Your plan ends before the offer.');
+  return { plan, subscriptionTypeId, isDorar };
 }
 
 /** What the actions in the menu of an offer change. */
@@ -78,6 +50,12 @@ const CHANGES_BY_ACTION: Partial<Record<number, Partial<Offer>>> = {
   [NEXT_STATUS_ACTIONS_IDS.UNPUBLISH]: { status: OFFER_STATUS.UNPUBLISHED, isFeatured: false },
   [NEXT_STATUS_ACTIONS_IDS.UNPROMOTE]: { isFeatured: false },
 };
+
+/** Returns the merchant's offers whose ids are in `offerIds`. */
+function requireOwnOffers(request: ApiRequest) {
+  request.requireNumber('offerIds');
+  return request.numbers('offerIds').map((id) => requireOwnOffer(request, id));
+}
 
 export const rewardsMerchantRoutes = new Hono<Env>()
   .get('/offers/pre-create', (c) => {
@@ -111,9 +89,13 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   })
   .patch('/dashboard/offers/status', (c) => {
     const { request } = c.var;
-    const change = CHANGES_BY_ACTION[request.requireNumber('action')];
+    const action = request.requireNumber('action');
+    const change = CHANGES_BY_ACTION[action];
     if (!change) throw new HttpError(422, 'This cannot be done.');
-    for (const id of request.numbers('offerIds')) Object.assign(requireOwnOffer(request, id), change);
+    for (const offer of requireOwnOffers(request)) {
+      if (!getOfferActions(offer).some(({ id }) => id === action)) throw new HttpError(409, 'This has no effect.');
+      Object.assign(offer, change);
+    }
     return request.respond({ message: 'Your offer has been changed.' });
   })
   .get('/offers/:id', (c) => {
@@ -123,38 +105,31 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   .post('/offers', (c) => {
     const { request } = c.var;
     const { agency, merchantPlans } = requireMerchant(request);
-    const subscriptionTypeId = request.requireNumber('subscriptionTypeId');
-    const plan = merchantPlans.find((candidate) => candidate.subscriptionTypeId === subscriptionTypeId);
-    if (!plan?.subscriptionOfferBudget) throw new HttpError(422, 'Your plan allows no more offers.');
+    const { plan, subscriptionTypeId, isDorar } = requirePlan(request, merchantPlans);
     const offerId = Math.max(...request.market.offers.map((offer) => offer.offerId)) + 3;
     const categoryId = request.requireNumber('categoryId');
     // Each entry is a category, followed by its sub-categories.
     const [category, ...subCategories] = offerCategories.find(([[id]]) => id === categoryId) ?? [];
-    const price = request.number('price') ?? 0;
-    const discountPercentage = request.number('discountPercentage') ?? 0;
     const offer: Offer = {
       offerId,
       ...parseOfferForm(request),
+      ...parsePrices(request),
       status: OFFER_STATUS.PUBLISHED,
       category: toSelectedOption(category),
       subCategory: toSelectedOption(subCategories.find(([id]) => id === request.requireNumber('subCategoryId'))),
       offerType: toSelectedOption(offerTypes.find(([id]) => id === request.requireNumber('offerTypeId'))),
-      isMultiItems: request.flag('isMultiItems') ?? false,
       isFeatured: false,
-      isDorar: subscriptionTypeId === REWARDS_SUBSCRIPTION_TYPE_ID.DORAR,
+      isDorar,
       subscriptionTypeId,
-      price,
-      voucherPrice: request.number('voucherPrice') ?? 0,
-      discountPrice: price * (1 - discountPercentage / 100),
-      discountPercentage,
       user: { id: request.requireSignedIn().zelNextId, drupalUid: request.requireSignedIn().uid },
       agency,
       offerBranches: [],
-      images: getOfferImages(offerId, getRecordList(request, 'images'), []),
+      images: [],
       urls: [{ urlAlias: `/offers/${offerId}` }],
       labels: [],
     };
-    offer.offerBranches = getAddedBranches(request, offer);
+    offer.offerBranches = changeBranches(request, offer);
+    offer.images = changeImages(request, offer);
     plan.subscriptionOfferBudget -= 1;
     request.market.offers.push(offer);
     return request.respond({ offerId }, 201);
@@ -162,19 +137,15 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   .put('/offers/:id', (c) => {
     const { request } = c.var;
     const offer = requireOwnOffer(request, Number(c.req.param('id')));
-    const removedBranchIds = request.numbers('removeBranchIds');
     Object.assign(offer, parseOfferForm(request), {
-      images: getOfferImages(offer.offerId, getRecordList(request, 'imageOrders'), offer.images),
-      offerBranches: [
-        ...offer.offerBranches.filter(({ id }) => !removedBranchIds.includes(id)),
-        ...getAddedBranches(request, offer),
-      ],
+      images: changeImages(request, offer),
+      offerBranches: changeBranches(request, offer),
     });
     return request.respond({ offerId: offer.offerId });
   })
   .delete('/offers', (c) => {
     const { request } = c.var;
     const deletedAt = new Date().toISOString();
-    for (const id of request.numbers('offerIds')) requireOwnOffer(request, id).deletedAt = deletedAt;
+    for (const offer of requireOwnOffers(request)) offer.deletedAt = deletedAt;
     return request.respond({ message: 'Your offer has been deleted.' });
   });
