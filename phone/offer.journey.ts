@@ -1,4 +1,4 @@
-import { SubscriptionType } from '@rewards/config/RewardsConstants';
+import { OfferType, RedemptionType, SubscriptionType } from '@rewards/config/RewardsConstants';
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
@@ -16,6 +16,8 @@ async function getPayloads(backend: Backend, method: string, path: RegExp) {
   const requests = log.filter((entry) => entry.method === method && path.test(entry.path));
   return requests.map(({ body }) => JSON.parse(body));
 }
+
+const joinTexts = (phone: Awaited<ReturnType<typeof startSignedIn>>) => phone.texts().join(' | ');
 
 /** Opens the form of the first offer in the merchant's list. */
 async function editFirstOffer(phone: Awaited<ReturnType<typeof startSignedIn>>) {
@@ -36,20 +38,20 @@ async function openAs(username: string, backend = makeBackend(), services = new 
     for (const option of options) await phone.press(option);
     await phone.press('Done');
   };
-  const startOffer = async () => {
+  const startOffer = async (category = 'Food & Drink') => {
     await phone.press('Create Ad');
     await phone.scrollTo('Zellora Rewards');
     await phone.press('Zellora Rewards');
-    await phone.press('Food & Drink');
+    await phone.press(category);
   };
   return { phone, choose, startOffer };
 }
 
-it('a merchant creates and publishes a first offer', async () => {
+it('a merchant creates and publishes a first offer, and changes its branches later', async () => {
   const backend = makeBackend();
   const { phone, choose, startOffer } = await openAs('nomail', backend);
   await startOffer();
-  await choose(/^Subcategory/, 'Restaurants');
+  await choose(/^Subcategory/, 'Desserts');
   await choose(/^Offer Type/, 'Discount');
   await choose(/^Redemption/, 'Limited');
   await phone.type('Limit Per User*', '٣');
@@ -62,6 +64,7 @@ it('a merchant creates and publishes a first offer', async () => {
   await phone.scrollTo('Title*');
   await phone.type('Title*', 'Dinner for four');
   await phone.type('Description*', 'Starters, mains and dessert');
+  await phone.type('Terms & Conditions', 'Not on holidays');
   await choose(/^Branches\*/, 'Quiet Tea Room - The Pearl', 'Quiet Tea Room - Najma');
   await phone.press('Next');
 
@@ -74,6 +77,8 @@ it('a merchant creates and publishes a first offer', async () => {
   await phone.press('Gallery');
   await phone.press('Done');
   await phone.press('Next');
+  await phone.type('Phone Number*', '55501234');
+  await phone.type('WhatsApp*', '+97455505678');
 
   // If a picture can't be uploaded, no offer is created and the form stays open.
   const fault = { match: 'PUT /blob', status: 503, body: { message: 'The store is full.' }, times: 1 };
@@ -99,11 +104,93 @@ it('a merchant creates and publishes a first offer', async () => {
   await phone.sees('Offer Published');
   const [offer, ...otherOffers] = await getPayloads(backend, 'POST', /rewards\/offers$/);
   expect(otherOffers).toEqual([]);
-  expect(offer).toMatchObject({ price: 1200, discountPercentage: 25, redemptionLimit: 3, title: 'Dinner for four' });
-  expect(offer.branchIds).toHaveLength(2);
-  expect(offer.images.map(({ sortOrder }: { sortOrder: number }) => sortOrder)).toEqual([1, 2, 3, 4]);
+  const editableValues = {
+    title: 'Dinner for four',
+    description: 'Starters, mains and dessert',
+    termsAndConditions: 'Not on holidays',
+    startDate: '2026-12-27',
+    endDate: '2027-01-15',
+    redemptionType: RedemptionType.LIMITED,
+    redemptionLimit: 3,
+    contactMobile: '55501234',
+    contactWhatsapp: '+97455505678',
+  };
+  expect(offer).toEqual({
+    ...editableValues,
+    categoryId: 201,
+    subCategoryId: 213,
+    offerTypeId: OfferType.DISCOUNT,
+    isMultiItems: false,
+    price: 1200,
+    discountPercentage: 25,
+    subscriptionTypeId: SubscriptionType.REGULAR,
+    branchIds: expect.any(Array),
+    images: [1, 2, 3, 4].map((sortOrder) => ({ sortOrder, uri: expect.stringMatching(/^dev\//) })),
+  });
   await phone.press('View Offer');
-  await phone.sees('Dinner for four');
+  await phone.sees('900 QAR');
+  const offerTexts = ['Desserts', '25% Discount', 'Dinner for four', '900 QAR', '1,200 QAR'];
+  expect(joinTexts(phone)).toContain(
+    [...offerTexts, 'Quiet Tea Room - The Pearl, Quiet Tea Room - Najma', 'Offer Details'].join(' | '),
+  );
+  expect(joinTexts(phone)).toContain('Redemptions Per User | 3 | Offer Expiry Date | Jan 15');
+
+  await phone.press('Edit Ad');
+  await phone.sees('General Details');
+  expect(joinTexts(phone)).toContain(
+    'Category | Food & Drink | Subcategory | Desserts | Offer Type | Discount | Redemption* | Limited | 3 | Limit Per User*',
+  );
+  expect(joinTexts(phone)).toContain('1,200 | Original Price | QAR | 25 | Discount Percentage');
+  await choose(/^Branches\*/, 'Quiet Tea Room - Najma', 'Quiet Tea Room - West Bay');
+  await phone.press('Next');
+  await phone.press('Next');
+  await phone.press('Update Offer');
+  await phone.press('View Offer');
+  expect(await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/)).toMatchObject([editableValues]);
+  await phone.sees('Quiet Tea Room - The Pearl, Quiet Tea Room - West Bay');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a merchant with both plans pays for a single offer, which can only be a voucher or a bundle', async () => {
+  const backend = makeBackend();
+  const { phone, choose, startOffer } = await openAs('twoplans', backend);
+  await startOffer('Leisure');
+  await choose(/^Offer Type/, 'Discount');
+  await phone.press('À La Carte Offer');
+  await choose(/^Subcategory/, 'Family Fun');
+  await phone.press('Offer Type*');
+  expect(phone.texts()).not.toContain('Discount');
+  await phone.press('Voucher');
+  await phone.press('Done');
+  await choose(/^Redemption/, 'Unlimited');
+  await phone.type('Voucher Value*', '1500');
+  await phone.press(/^Start-End/);
+  await phone.press(/ 30, /);
+  await phone.press('OK');
+  await phone.scrollTo('Title*');
+  await phone.type('Title*', 'Ten rides');
+  await phone.type('Description*', 'Any day');
+  await choose(/^Branches\*/, 'Date & Fig - Najma');
+  await phone.press('Next');
+  phone.services.picks = photos('a.jpg', 'b.jpg', 'c.jpg', 'd.jpg');
+  await phone.press('Gallery');
+  await phone.press('Done');
+  await phone.press('Next');
+  await phone.press('Preview Offer');
+  await phone.sees('Ten rides');
+  const offerTexts =
+    'Family Fun | Voucher | Ten rides | 1,500 QAR | Date & Fig - Najma | Offer Details | Redemptions Per User | Unlimited';
+  expect(joinTexts(phone)).toContain(offerTexts);
+  await phone.press('Publish');
+  await phone.press('View Offer');
+  const [offer] = await getPayloads(backend, 'POST', /rewards\/offers$/);
+  expect(offer).toMatchObject({
+    subscriptionTypeId: SubscriptionType.DORAR,
+    startDate: '2026-12-27',
+    endDate: '2026-12-30',
+  });
+  await phone.sees('Ten rides');
+  expect(joinTexts(phone)).toContain(offerTexts);
   expect(phone.errors).toEqual([]);
 });
 
