@@ -40,13 +40,13 @@ it('lets customers claim an offer as often as their plan and the offer allow', a
 it('starts a plan after its payment, and a free trial at once', async () => {
   const call = await signInAs('demo');
   expect((await call('GET /rewards/dashboard/summary')).status).toBe(422);
-  const pay = async (subscriptionId: number) =>
-    new URL(
-      (await call('POST /shared/pay', { vertical: 11, productType: 107, subscriptionId })).body.result.checkout_url,
-    ).pathname;
-  expect(await pay(1)).toMatch('/web/rewards/en');
-  const checkoutPath = await pay(2);
-  expect(await pay(2)).toBe(checkoutPath);
+  const pay = async (subscriptionId: number, subscriptionTypeId: number) => {
+    const purchase = { vertical: 11, productType: 107, subscriptionId, subscriptionTypeId };
+    return new URL((await call('POST /shared/pay', purchase)).body.result.checkout_url).pathname;
+  };
+  expect(await pay(1, 7)).toMatch('/web/rewards/en');
+  const checkoutPath = await pay(2, 4);
+  expect(await pay(2, 4)).toBe(checkoutPath);
   expect((await call(`GET ${checkoutPath}/failed`)).body).toContain('{"status":false,');
   const getSubscriptions = async () => (await call('GET /rewards/dashboard/summary')).body.subscriptions;
   expect(await getSubscriptions()).toMatchObject([{ subscriptionTypeId: 7 }]);

@@ -207,6 +207,7 @@ export const makeMerchants = () =>
     createPerson(1301 + index, `merchant${index + 1}`, {
       name,
       phone: phone(300 + index),
+      whatsApp: phone(500 + index),
       picture: toSitePictureUrl(getLogoPicture(name)),
       accountAgeDays: 400,
       company: true,
@@ -215,13 +216,13 @@ export const makeMerchants = () =>
 
 export const isOnSale = ({ status, deletedAt }: Offer) => status === OFFER_STATUS.PUBLISHED && !deletedAt;
 
-export const toAgencyRecord = (merchant: string, { mail, phone }: Person, createdAt: string) => ({
+export const toAgencyRecord = (merchant: string, { mail, phone, whatsApp = phone }: Person, createdAt: string) => ({
   agencyId: getAgencyId(merchant),
   agencyName: merchant,
   agencyEmail: mail,
   agencyLogoUri: toMediaPath(getLogoPicture(merchant)),
   contactMobile: phone,
-  contactWhatsapp: phone,
+  contactWhatsapp: whatsApp,
   createdAt,
 });
 
@@ -306,7 +307,7 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
       user: { id: owner.zelNextId, drupalUid: owner.uid },
       agency: toAgencyRecord(merchant, owner, dice.ago(400)),
       contactMobile: owner.phone,
-      contactWhatsapp: owner.phone,
+      contactWhatsapp: owner.whatsApp ?? owner.phone,
       offerBranches: dice
         .shuffle(districts)
         .filter((district) => canHostOffer(sub, district))

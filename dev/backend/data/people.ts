@@ -54,6 +54,7 @@ const testAccounts: Record<string, Partial<Person>> = {
   leaver: {},
   taken: {},
   ...Object.fromEntries(Object.keys(rewardsTestAccounts).map((name) => [name, {}])),
+  merchant: { whatsApp: phone(98) },
   nomail: { mail: '' },
 };
 

@@ -35,9 +35,9 @@ export interface Rewards {
 export const oddOffers = {
   reviewed: 70001,
   pending: 70004,
-  severalItems: 70019,
+  severalItems: 70016,
   usedUp: 70010,
-  claimable: 70016,
+  claimable: 70019,
   deleted: 70256,
 } as const;
 
@@ -77,6 +77,15 @@ export function makeRewards(
     { offerId: oddOffers.reviewed, status: APPROVED, gift: 'Fatima' },
     ...otherClaims,
   ];
+  const reviews = sellers
+    .filter(({ company }) => !company)
+    .map((seller, index): Review => {
+      const [rating, review] = REVIEWS[index % REVIEWS.length]!;
+      const reviewedOn = formatDateAfter(start, -1 - index * 2);
+      return { offerReviewId: 600 - index, offerId: oddOffers.reviewed, uid: seller.uid, rating, review, reviewedOn };
+    });
+  /** The first reviewer has also rated another offer, without a text. */
+  const secondReview: Review = { ...reviews[0]!, offerReviewId: 500, offerId: oddOffers.severalItems, review: '' };
   return {
     accounts: new Map(customers.map((person) => [person.uid, makeRewardsAccount(start, person.username)])),
     // The latest claim comes first and has the highest id.
@@ -90,12 +99,6 @@ export function makeRewards(
       ...(status === APPROVED || status === CLAIMED ? { confirmationOn: formatDateAfter(start, -1 - index * 3) } : {}),
       ...(gift ? { gift } : {}),
     })),
-    reviews: sellers
-      .filter(({ company }) => !company)
-      .map((seller, index) => {
-        const [rating, review] = REVIEWS[index % REVIEWS.length]!;
-        const reviewedOn = formatDateAfter(start, -1 - index * 2);
-        return { offerReviewId: 600 - index, offerId: oddOffers.reviewed, uid: seller.uid, rating, review, reviewedOn };
-      }),
+    reviews: [...reviews, secondReview],
   };
 }
