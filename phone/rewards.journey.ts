@@ -5,6 +5,7 @@ import type { RootStackParams } from '../App/navigation/params';
 import { makeBackend } from '../dev/backend/backend';
 import { oddOffers } from '../dev/backend/data/rewards';
 import { control } from './control';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 /** Opens a screen directly, for a user with this name. */
@@ -22,20 +23,54 @@ const openOffer = (username: string, id: number) => open(username, 'DetailedScre
 const reopenOffer = (phone: Awaited<ReturnType<typeof startSignedIn>>, id: number) =>
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
-it('claiming an offer at a branch sends one request, and the claim appears as pending', async () => {
-  const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
+it('a customer reads an offer, contacts its merchant, and claims it at the last branch', async () => {
+  const { phone, backend, sent } = await openOffer('subscriber', oddOffers.claimable);
+  const pictures = new Set<string>();
+  phone.services.isBroken = (address) => {
+    pictures.add(address);
+    return false;
+  };
+  await phone.scrollTo('Posted By');
+  expect(phone.texts()).toEqual([
+    ...['Zellora Rewards', 'Restaurants', 'Featured', '20% Discount', 'Salad bowl of your choice', '34 QAR', '42 QAR'],
+    'Green Plate - Umm Qarn, Green Plate - Nuaija, Green Plate - Al Gharrafa',
+    ...['Offer Details', 'Redemptions Per User', '3', 'Offer Expiry Date', 'Jan 05', 'Claim Now', 'Gift Offer'],
+    ...['Description', 'Made to order from fresh ingredients.', 'Terms & Conditions'],
+    'Show the claim in the app before you pay. One claim for each visit, and none on public holidays.',
+    ...['Reviews', 'No reviews available', 'Posted By', 'Green Plate', 'SMS', 'Call', 'WhatsApp'],
+  ]);
+  expect(pictures.size).toBeGreaterThan(4);
+  for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
+  phone.services.schemes.push('whatsapp');
+  await phone.press('Call');
+  await phone.press('WhatsApp');
+  expect(phone.services.opened).toEqual(['tel:+97405550405', expect.stringContaining('97405550605')]);
+  const event = { adId: oddOffers.claimable, url: 'DetailedScreen' };
+  expect((await sent(/\/shared\/analytics$/)).filter(({ adId }) => adId)).toEqual([
+    event,
+    { ...event, lead: 'call_click', number: '+97405550405' },
+    { ...event, lead: 'whatsapp_click', number: '+97405550605' },
+  ]);
+
   await phone.scrollTo('Claim Now');
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   await phone.press('Confirm');
   await phone.press('Choose Branch');
-  await phone.press(/ - /);
+  await phone.press('Green Plate - Al Gharrafa');
   await phone.press('Confirm');
   await phone.sees('Claim Requested!');
-  expect(await asked('/offer-redemption')).toHaveLength(1);
+  await phone.sees('Order ID: 8001');
+  expect(await sent(/\/offer-redemption$/)).toHaveLength(1);
   await phone.press('View History');
   await phone.sees('Redeemed Offers');
-  await phone.scrollTo('Pending');
+  await phone.scrollTo('Claim Again');
+  const history = phone.texts();
+  expect(history.slice(history.indexOf('Offer Name:'), history.indexOf('Claim Again'))).toEqual([
+    ...['Offer Name:', 'Salad bowl of your choice', 'Status:', 'Pending', 'Merchant Name:', 'Green Plate'],
+    ...['Branch:', 'Green Plate - Al Gharrafa', 'Claim Type:', 'Claimed'],
+    ...['Redemption Date:', 'Dec 27,2026', 'Confirmation Date:', '-', 'Claims Left:', '2'],
+  ]);
   await phone.back();
   await phone.sees('Claim Pending');
   expect(phone.errors).toEqual([]);
@@ -47,6 +82,7 @@ it('an offer can be claimed again from the history', async () => {
   await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data: [claim], meta: {} } });
   await phone.onBench((bench) => bench.navigate('RewardsHistoryScreen'), null);
   await phone.press('Claim Again');
+  await phone.sees('Two burgers, fries and drinks');
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   expect(phone.errors).toEqual([]);
@@ -75,7 +111,7 @@ it('a rejected claim shows the reason and can be repeated', async () => {
 });
 
 it('a customer without a plan can subscribe and then claim the offer', async () => {
-  const { phone } = await openOffer('demo', oddOffers.claimable);
+  const { phone, sent } = await openOffer('demo', oddOffers.claimable);
   await phone.scrollTo('Claim Now');
   await phone.press('Claim Now');
   await phone.sees('You need a rewards plan to claim offers.');
@@ -83,6 +119,9 @@ it('a customer without a plan can subscribe and then claim the offer', async () 
   await phone.press('Two weeks free');
   await phone.press('Start Free Trial');
   await phone.sees('Your free trial has been successfully activated.');
+  expect(await sent(/\/pay$/)).toEqual([
+    { vertical: 11, productType: 107, subscriptionId: 1, subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID.TRIAL },
+  ]);
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   expect(phone.errors).toEqual([]);
@@ -93,8 +132,9 @@ it('a customer whose first payment is still pending can subscribe again', async 
   await phone.sees('Renew');
   expect(phone.texts().join()).not.toMatch(/Expire/);
   await phone.press('Renew');
-  await phone.press('Monthly');
+  await phone.press('Yearly');
   await phone.press('Pay Now');
+  await phone.sees('Yearly: 200 QAR');
   // Closing the payment page must not activate the plan.
   await phone.back();
   await phone.press('Pay Now');
@@ -102,7 +142,7 @@ it('a customer whose first payment is still pending can subscribe again', async 
   await phone.press('Pay', 50);
   await phone.back();
   await phone.sees('Your payment has been received.');
-  await phone.sees(/Expires on/);
+  await phone.sees('Expires on  Dec 27, 2027');
   expect(phone.errors).toEqual([]);
 });
 
@@ -111,13 +151,19 @@ it('an expired plan is renewed, partly with points', async () => {
   await phone.sees(/Expired on/);
   await phone.press('Renew');
   await phone.sees('12.5 pts');
-  expect(phone.texts()).not.toContain('0 pts');
-  await phone.scrollTo('Redeem points (Save 12 QAR)');
-  await phone.press('Redeem points (Save 12 QAR)');
+  const points = ['Reward Points:', '12.5 pts', 'Redeem points (Save 12 QAR)'];
+  expect(phone.texts().slice(2)).toEqual([
+    ...['Monthly', '25 QAR', 'All offers, renewed each month. Stop whenever you like.'],
+    ...[...points, '13 QAR', 'Purchase without reward points', '25 QAR'],
+    ...['Yearly', '200 QAR', 'All offers for a year at the price of eight months.'],
+    ...[...points, '188 QAR', 'Purchase without reward points', '200 QAR', 'Pay Now'],
+  ]);
+  await phone.press('188 QAR');
   // Tap again while the payment page is opening.
   await phone.press('Pay Now', 40);
   await phone.press('Pay Now');
   await phone.sees('Pay');
+  await phone.sees('Yearly: 188 QAR');
   expect(await asked('/shared/pay')).toHaveLength(1);
   await phone.back();
   await phone.press('Pay Now');
@@ -232,11 +278,12 @@ it('a payment that completes after its page was closed is not made again', async
 });
 
 it('a gift is only sent if its video could be uploaded', async () => {
-  const { phone, asked, fault, mend } = await open('subscriber', 'GiftOfferForm', { offerId: oddOffers.claimable });
+  const { phone, sent, fault, mend } = await open('subscriber', 'GiftOfferForm', { offerId: oddOffers.claimable });
   await phone.press('Send');
   await phone.sees('Please enter full name');
   await phone.sees('Invalid phone number');
   await phone.type('Full Name', 'Fatima');
+  await phone.type('Contact Email', 'fatima@example.com');
   await phone.type('Phone Number', '٥٥٥٠١٢٣٤');
   await phone.type('Message', 'Enjoy!');
   phone.services.picks = [new File([new Uint8Array(5000)], 'hello.mp4', { type: 'video/mp4' })];
@@ -248,12 +295,17 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await fault({ match: 'GET /rewards/images/generateSignedURL', status: 200, body: [] });
   await phone.press('Send');
   await phone.sees('An Error occurred while uploading video.');
-  expect(await asked('/gift-offer')).toHaveLength(0);
+  expect(await sent(/\/gift-offer$/)).toEqual([]);
   await mend();
   phone.services.schemes.push('whatsapp');
   await phone.press('Send');
   await phone.advance(1000);
-  expect(await asked('/gift-offer')).toHaveLength(1);
+  expect(await sent(/\/gift-offer$/)).toEqual([
+    {
+      ...{ offerId: oddOffers.claimable, name: 'Fatima', phone: '٥٥٥٠١٢٣٤', email: 'fatima@example.com' },
+      ...{ message: 'Enjoy!', isWhatsapp: true, videoUri: expect.stringMatching(/\.mp4$/) },
+    },
+  ]);
   expect(phone.services.opened).toEqual([
     expect.stringMatching(/^whatsapp:\/\/send\?phone=\+97455501234&text=Enjoy!%0Ahttp/),
   ]);
@@ -262,7 +314,7 @@ it('a gift is only sent if its video could be uploaded', async () => {
 });
 
 it('leaving an offer cancels its claim dialog, and a gift whose response timed out is only sent once', async () => {
-  const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
+  const { phone, sent } = await openOffer('subscriber', oddOffers.claimable);
   phone.services.late['offer-redemption/details'] = 3000;
   await phone.press('Claim Now');
   await phone.back();
@@ -284,23 +336,34 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   await phone.back();
   await phone.back();
   await phone.sees('Offer successfully gifted');
-  expect(await asked('/gift-offer')).toHaveLength(1);
+  expect(await sent(/\/gift-offer$/)).toEqual([
+    expect.objectContaining({ offerId: oddOffers.claimable, name: 'Fatima', isWhatsapp: false, videoUri: '' }),
+  ]);
   await phone.press('Close');
   await phone.sees('Vehicles');
   expect(phone.errors).toEqual([]);
 });
 
 it('a customer can write one review, which appears among the others', async () => {
-  const { phone, asked } = await openOffer('subscriber', oddOffers.usedUp);
+  const { phone, sent } = await openOffer('subscriber', oddOffers.reviewed);
   await phone.scrollTo('Leave a Review');
   await phone.press('Leave a Review');
   await phone.press('2 / 5');
   await phone.type('Write your review', 'Too salty');
   await phone.press('Done');
   await phone.press('Close');
-  await phone.scrollTo('Too salty');
-  expect(phone.texts()).not.toContain('Leave a Review');
-  expect(await asked('/reviews')).toHaveLength(1);
+  expect(await sent(/\/reviews$/)).toEqual([{ offerId: oddOffers.reviewed, rating: 2, review: 'Too salty' }]);
+  await phone.scrollTo('Read More');
+  const page = phone.spoken();
+  expect(page.slice(page.indexOf('Reviews'), page.indexOf('Read More'))).toEqual([
+    'Reviews',
+    ...['Subscriber Demo', '(1 Rating . 1 Review)', '2 / 5', 'December 27, 2026', 'Too salty'],
+    ...['Khalid Al Kaabi', '(2 Ratings . 1 Review)', '5 / 5', 'December 26, 2026'],
+    'Just as described, and the staff were kind.',
+    ...['Fatima Hassan', '(1 Rating . 1 Review)', '4 / 5', 'December 24, 2026', 'Good value. We will come again.'],
+  ]);
+  await phone.press('Read More');
+  await phone.sees('Priya Nair');
   expect(phone.errors).toEqual([]);
 });
 
@@ -321,6 +384,47 @@ it.each([
   const pages = (await asked(path)).map(({ curPage }) => curPage);
   expect(pages).toHaveLength(4);
   expect([...new Set(pages)]).toEqual(['1', '2', '3']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('browsing leads to the featured offers and to the sorted list of a sub-category', async () => {
+  const backend = makeBackend();
+  const { asked, sent } = control(backend);
+  const services = new Services();
+  services.pushToken = 'phone-1';
+  const phone = await startSignedIn({ backend, services });
+  await phone.press('Browse');
+  await phone.scrollTo('Zellora Rewards');
+  await phone.press('Zellora Rewards');
+  await phone.press('Food & Drink');
+  await phone.sees('Restaurants');
+  for (const text of ['Featured Zellora Rewards', 'Two burgers, fries and drinks', 'Multiple Items', '180 QAR'])
+    await phone.sees(text);
+  // The user has saved two of the featured offers.
+  expect(phone.checked()).toEqual(['Favorite', 'Favorite', 'Browse']);
+  await phone.press('Restaurants');
+  await phone.sees('Results 52');
+  expect(phone.checked()).toEqual(['Favorite', 'Favorite', 'Browse']);
+  await phone.press('SORT BY');
+  await phone.press('Expiry Date');
+  await phone.sees('Salad bowl at lunch');
+  const list = { categoryIds: '201', subCategoryIds: '211', perPage: '20', curPage: '1' };
+  expect(await asked('/rewards/offers')).toEqual([
+    { isFeatured: 'true' },
+    { isFeatured: 'true', categoryIds: '201' },
+    list,
+    { ...list, sortBy: 'Expiry Date' },
+  ]);
+  const impressions = (await sent(/\/shared\/analytics$/)).map(({ url, impressions: ids }) => [url, ids.length]);
+  expect(impressions.slice(-3)).toEqual([
+    ['SubCategoryScreen', 6],
+    ['SearchScreen', 20],
+    ['SearchScreen', 20],
+  ]);
+  expect(services.events.at(-1)).toMatchObject({
+    ...{ name: 'applied_sorting', categoryId: '102977', categoryName: 'Zellora Rewards' },
+    ...{ subCategoryId: '211', subCategoryName: 'Restaurants', isGlobalSearch: 'false' },
+  });
   expect(phone.errors).toEqual([]);
 });
 
@@ -347,9 +451,19 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await phone.press('Offer Type');
   await phone.press('Voucher');
   await phone.press('Done');
+  await phone.press('Location');
+  await phone.press('Al Sadd');
+  await phone.press('Done');
   await phone.press('Apply');
   await phone.advance(500);
-  expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ categoryIds: '201', offerTypeIds: '3' });
+  expect((await asked('/rewards/offers')).at(-1)).toEqual({
+    ...{ categoryIds: '201', offerTypeIds: '3', locationIds: '103', isDorarOnly: 'true', curPage: '1', perPage: '20' },
+  });
+  // No offer matches all filters.
+  await phone.sees('Results 0');
+  await phone.sees('select category');
+  await phone.press(/À la carte/i);
+  await phone.sees('Salad bowl as a voucher');
   expect(phone.errors).toEqual([]);
 });
 
