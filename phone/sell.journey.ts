@@ -38,9 +38,14 @@ it('a car is posted page by page, and appears among my ads', async () => {
 
   await phone.press('Next');
   await phone.sees('You need to upload at least 4 images');
-  phone.services.picks = photos(4);
+  phone.services.picks = photos(5);
   await phone.press('Gallery');
-  await phone.press('Done');
+  await phone.sees('5 Selected');
+  // The pictures stay in the form if the user leaves the editor without "Done".
+  await phone.back();
+  await phone.press('Picture');
+  await phone.press('Set as Cover Photo');
+  await phone.press('Remove Picture');
   await phone.press('Next');
 
   await choose(phone, { 'Location*': 'West Bay, Doha' });
@@ -77,7 +82,8 @@ it('a car is posted page by page, and appears among my ads', async () => {
     contactWhatsapp_1: '+97455501234',
     contactEmail: 'demo@example.com',
   });
-  expect(payload.imageOrders).toHaveLength(4);
+  const pictureNames = payload.images.map(({ label }: { label: string }) => label);
+  expect(pictureNames).toEqual(['2', '3', '4', '5'].map((number) => `${number}-picture.jpg`));
   expect(phone.errors).toEqual([]);
 });
 
@@ -126,6 +132,70 @@ it('a job seeker needs a CV, but no photo', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('a property abroad is posted with its city and its down payment', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await startForm(phone, 'International Properties', 'Apartment');
+  await fill(phone, { 'Title*': 'Flat by the Bosphorus', 'Description*': 'Two balconies', 'Price*': '900000' });
+  await phone.scrollTo('Down Payment');
+  await phone.press('Down Payment');
+  await phone.press('Percentage');
+  expect(phone.texts()).not.toContain('Required Field');
+  await phone.type('Share of the price', '2000');
+  await phone.press('Done');
+  await phone.sees('Value should not be greater than 1,000');
+  await phone.type('Share of the price', '20');
+  await phone.press('Done');
+  await phone.press("This property is 'Off-plan");
+  await choose(phone, { 'Country*': 'Turkey' });
+  await phone.scrollTo('City*');
+  await phone.press('City*');
+  await phone.press('Istanbul');
+  await phone.back();
+  // The selected city can be changed.
+  await phone.press('City*');
+  await phone.press('Edit Location');
+  await phone.press('City*');
+  await phone.press('Bodrum');
+  await phone.press('Done');
+  await phone.back();
+  await choose(phone, { 'Real Estate Type*': 'Usufruct', 'Furnishing*': 'Unfurnished', 'Bedrooms*': '2' });
+  await choose(phone, { 'Bathrooms*': '1' });
+  await phone.press('Next');
+  await choose(phone, { Kitchens: 'Closed' });
+  await fill(phone, { 'Square Meters': '1,110.5' });
+  await phone.press('Next');
+  await addPhotos(phone, 5);
+  await phone.press('Publish Ad');
+  await phone.press('No');
+  await phone.sees('See all Properties');
+  const [payload] = await control(backend).sent(/properties-api\/properties$/);
+  expect(payload).toMatchObject({
+    title: 'Flat by the Bosphorus',
+    description: 'Two balconies',
+    price: '900000',
+    downpaymentId: 3,
+    downpaymentValue: '20',
+    readyToMove: false,
+    countryId: 2,
+    cityId: 23,
+    latitude: 37.0344,
+    longitude: 27.4305,
+    realEstateTypeId: 2,
+    furnishingId: 3,
+    bedroomId: 3,
+    bathroomId: 1,
+    kitchenId: 2,
+    squareMeters: '1110.5',
+    contactMobile: '+97405550100',
+    contactEmail: 'demo@example.com',
+    categoryId: 5,
+    propertyTypeId: 25,
+    purposeId: 2,
+  });
+  expect(phone.errors).toEqual([]);
+});
+
 it('leaving a form asks whether to save it as a draft', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
@@ -145,6 +215,10 @@ it('leaving a form asks whether to save it as a draft', async () => {
   await phone.back();
   await open();
   await choosePlace(phone, 'West Bay, Doha', { 'Street Number': '340', 'Building Number': '12' });
+  // The map opens again with the address.
+  await phone.press('Location*');
+  await phone.sees('340');
+  await phone.back();
   await phone.back();
   await phone.press('Save as Draft');
   await phone.sees('Your draft is saved!');
@@ -174,7 +248,12 @@ it('jumping to a later page of the form validates the pages before it', async ()
   await choosePlace(phone, 'West Bay, Doha');
   await choose(phone, { 'Make*': 'Apple' });
   await phone.press('Next');
-  await addPhotos(phone, 2);
+  // If the user picks too many pictures, the form takes as many as allowed.
+  phone.services.picks = photos(21);
+  await phone.press('Gallery');
+  await phone.sees('20 Selected');
+  await phone.press('Done');
+  await phone.press('Next');
   await phone.press('Step 1 of 3');
   await phone.type('2,500', '');
   await phone.press('Step 2 of 3');
@@ -195,7 +274,12 @@ it('changing the type changes the form but keeps the title, and needs a selectio
   await choose(phone, { 'Rental Period*': 'One year', 'Type 1*': 'Sale' });
   await phone.press('Next');
   await phone.sees('Please choose a Type');
-  await choose(phone, { 'Type 2*': 'Apartment' });
+  await choose(phone, { 'Type 2*': 'Villa' });
+  await phone.sees('Down Payment');
+  // "Done" without another selection leaves the form as it is.
+  await phone.scrollTo('Type 2*');
+  await phone.press('Type 2*');
+  await phone.press('Done');
   await phone.sees('Down Payment');
   expect(phone.texts()).toContain('Bright flat');
   expect(phone.texts()).not.toContain('Rental Period*');

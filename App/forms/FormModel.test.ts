@@ -42,7 +42,7 @@ function open(fields: readonly FormFieldSpec[], options: OptionListsByKey = list
 }
 
 test('selecting another make clears the model and loads new ones, selecting the same make again does not', () => {
-  const { selectOption, dispatch, getOptionId } = open(carFirstPageFields);
+  const { form, selectOption, dispatch, getOptionId } = open(carFirstPageFields);
   selectOption('makeId', 1);
   selectOption('modelId', 11);
   expect(dispatch.mock.calls.flat()).toEqual([
@@ -53,6 +53,10 @@ test('selecting another make clears the model and loads new ones, selecting the 
   expect(getOptionId('modelId')).toBe(11);
   selectOption('makeId', 2);
   expect(getOptionId('modelId')).toBeUndefined();
+  // Selecting the make after the model would clear the model again.
+  const select = (id: number) => toSelectedOptionsValue([{ id }]);
+  form.applyResults({ modelId: select(12), makeId: select(1) });
+  expect([getOptionId('makeId'), getOptionId('modelId')]).toEqual([1, 12]);
 });
 
 test('the trim is required until the trims have loaded, but not if the model has none', () => {
@@ -235,6 +239,7 @@ test('a stored period that starts in the past is restored only for an existing o
 test('locked fields are not required, cleared phone numbers are', () => {
   const { form } = open(carContactFields, {});
   form.fill({ contactMobile: ['+97455501234'], contactWhatsapp: ['+97455501234'] });
+  expect(form.text('contactMobile')).toBe('+97455501234');
   form.clear(carContactFields);
   form.updateConfig({ ...form.state, lockedFields: ['locationId'] });
   form.check(carContactFields);
