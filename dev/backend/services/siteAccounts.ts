@@ -45,16 +45,20 @@ function checkPassword(password: string) {
 
 /** Returns only the fields that were sent. */
 function parseProfile(request: ApiRequest): Partial<Person> {
-  const phone = request.text('phone');
+  const [phone, birthday, gender] = ['phone', 'birthday', 'gender'].map((name) => request.text(name));
   if (phone && !PHONE_NUMBER.test(phone)) throw new HttpError(422, 'This is not a phone number of Qatar.');
+  if (birthday && !/^\d{4}-\d\d-\d\d$/.test(birthday)) throw new HttpError(422, '"birthday" is not a date.');
+  if (gender && !/^(fe)?male$/.test(gender)) throw new HttpError(422, 'Unknown gender.');
   const nationality = options(nationalities).find(({ id }) => id === request.number('nationality'));
+  if (request.text('nationality') && !nationality) throw new HttpError(422, 'Unknown nationality.');
   const picture = getUploadedPictureUrl(request.market, request.text('picture_fid'));
+  if (request.text('picture_fid') && !picture) throw new HttpError(422, 'Unknown picture.');
   return {
-    ...(phone ? { phone } : {}),
-    ...(request.text('birthday') ? { birthday: request.text('birthday') } : {}),
-    ...(request.text('gender') ? { gender: request.text('gender') } : {}),
-    ...(nationality ? { nationality } : {}),
-    ...(picture ? { picture } : {}),
+    ...(phone && { phone }),
+    ...(birthday && { birthday }),
+    ...(gender && { gender }),
+    ...(nationality && { nationality }),
+    ...(picture && { picture }),
   };
 }
 
