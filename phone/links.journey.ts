@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone } from './bundle';
 import { control } from './control';
+import { startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
 const carLink = 'zel://AdDetail/310302/5/%22vehicles%22';
@@ -130,4 +132,58 @@ it('the keyboard never moves a web page up, even if the screen below also preven
   }
   await phone.press('More');
   expect(phone.services.avoidsKeyboard).toBe(true);
+});
+
+it.each([
+  ['My Ads', 'zel://MyAdsScreen/Archive', 'ArchiveAdScreen'],
+  ['the rewards history', 'zel://RewardsHistory/RewardsHistoryScreen', 'RewardsHistoryScreen'],
+])('a link to %s asks visitors to sign in first', async (_, link, screenName) => {
+  const phone = await startPhone();
+  await phone.sees('Vehicles');
+  const getScreenName = () => phone.onBench(({ screen }) => screen()?.name);
+  await phone.press('Browse');
+  await phone.openLink(link);
+  await phone.press('Skip');
+  expect(await getScreenName()).toBe('BrowseCategoryScreen');
+  await phone.openLink(link);
+  await phone.type('Username or Email', 'demo');
+  await phone.type('Password', 'demo1234\n');
+  expect(await getScreenName()).toBe(screenName);
+  await phone.openLink('zel://HomeScreen');
+  expect(await getScreenName()).toBe('HomeScreen');
+  await phone.openLink(link);
+  expect(await getScreenName()).toBe(screenName);
+  expect(phone.errors).toEqual([]);
+});
+
+it('links open a search and the categories', async () => {
+  const phone = await startPhone();
+  await phone.sees('Vehicles');
+  await phone.openLink(`zel://SearchScreen/${encodeURIComponent('{"keyword":"sofa"}')}`);
+  await phone.sees('Grey corner sofa, 3 years old');
+  expect(phone.texts()).toContain('sofa');
+  await phone.openLink('zel://BrowseCategoryScreen');
+  await phone.sees(/^\d+ ADS$/);
+  expect(phone.errors).toEqual([]);
+});
+
+it('links in our web pages open inside the app, and those to other sites in the browser', async () => {
+  const links = '<a href="/web/faq">Questions</a> <a href="https://a.example/">Partner</a>';
+  const backend = makeBackend();
+  const fetch = (request: Request) =>
+    request.url.endsWith('/web/help') ? new Response(links) : backend.fetch(request);
+  const phone = await startPhone({ backend: { fetch } });
+  await phone.sees('Vehicles');
+  await phone.openLink(`zel://Website/${encodeURIComponent('"http://phone.test/web/help"')}/%22Help%22`);
+  await phone.press('Partner');
+  expect(phone.services.opened).toEqual(['https://a.example/']);
+  await phone.press('Questions');
+  await phone.sees('faq');
+  // On Android, "back" returns to the previous page first.
+  if (!isIPhone) {
+    await phone.back();
+    await phone.sees('Questions');
+  }
+  await phone.back();
+  await phone.sees('Vehicles');
 });
