@@ -3,6 +3,8 @@ import { type FormValues, getSelectedOptions } from '../App/forms/formSpec';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startPhone } from './phone';
+import { startSignedIn } from './signedIn';
+import { addPhotos, choose, fill, startForm } from './writeAd';
 
 const createArea = (id: number, en: string, ar: string, lat: number, long: number) => ({
   id,
@@ -122,6 +124,10 @@ it('selecting another district updates the coordinates and clears the address', 
   await phone.press('Edit Location');
   await phone.press('The Pearl');
   await phone.press('West Bay');
+  await phone.press('Close');
+  // The panel below the map still shows the confirmed address.
+  expect(phone.texts()).toEqual(expect.arrayContaining(['The Pearl', 'Zone 66', '340', '12']));
+  await phone.press('Edit Location');
   await phone.press('Done');
   expect(await getResult()).toEqual({
     location: ['West Bay', '51.5291', '25.3215'],
@@ -175,4 +181,30 @@ it('a city abroad gets its coordinates, and the screen cannot be left before tha
   await phone.advance(3000);
   expect(phone.texts()).toEqual(expect.arrayContaining(['Country', 'Turkey', 'City', 'Istanbul']));
   expect(await getResult()).toEqual({ countryId: ['Turkey'], cityId: ['Istanbul', '28.9784', '41.0082'] });
+});
+
+it('a home abroad is posted with the coordinates of its city', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await startForm(phone, 'International Properties', 'Apartment');
+  await fill(phone, { 'Title*': 'Flat abroad', 'Description*': 'Near the sea', 'Price*': '960,000' });
+  await choose(phone, { 'Country*': 'Turkey' });
+  await phone.press('City*');
+  await phone.press('Istanbul');
+  await phone.sees('Istanbul');
+  expect(phone.texts()).toEqual(['Location', 'Istanbul', 'Country', 'Turkey', 'City', 'Istanbul']);
+  await phone.back();
+  await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': '2' });
+  await choose(phone, { 'Bathrooms*': '1' });
+  await phone.press('Next');
+  await phone.press('Skip');
+  await addPhotos(phone, 5);
+  await phone.press('Publish Ad');
+  expect(await control(backend).sent(/\/properties-api\/properties$/)).toMatchObject([
+    {
+      ...{ categoryId: 5, propertyTypeId: 25, price: '960000', bedroomId: 3 },
+      ...{ countryId: 2, cityId: 21, latitude: 41.0082, longitude: 28.9784 },
+    },
+  ]);
+  expect(phone.errors).toEqual([]);
 });
