@@ -165,10 +165,7 @@ it('updating the profile only sends the changed fields', async () => {
   });
 
   phone.services.picks = [photo()];
-  await phone.press('Edit');
-  await phone.press('Choose Image');
-  await phone.press('Choose from gallery');
-  await phone.press('Update');
+  for (const label of ['Edit', 'Choose Image', 'Take a photo', 'Update']) await phone.press(label);
   await phone.sees('User Profile');
   expect(await sentTo(backend, '/update-profile')).toEqual({ picture_fid: '1', ...userFields });
   expect(phone.errors).toEqual([]);

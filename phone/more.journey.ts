@@ -89,11 +89,20 @@ it('changing the language restarts the app and clears the search history', async
   await phone.sees('Vehicles');
   phone.services.stored['primary:searchHistory'] = '{"history":[{"key":"sofa","categoryId":1}]}';
   const nextStart = await startPhone({ services: phone.services });
-  await openMore(nextStart, 'Settings', 'Arabic');
+  await openMore(nextStart, 'Settings', 'Low Data Usage', 'Arabic');
   expect(nextStart.closed).toBe(true);
   expect(nextStart.services.stored['primary:searchHistory']).toContain('"history":[]');
+  Object.assign(nextStart.services, { pushToken: 'phone-1' });
   const arabicStart = await startPhone({ services: nextStart.services });
   await arabicStart.sees('مركبات');
+  await arabicStart.press('إعلاناتي');
+  await arabicStart.type('اسم المستخدم أو البريد الإلكتروني', 'demo');
+  await arabicStart.type('كلمة المرور', 'guess\n');
+  const wrongPasswordMessage = 'اسم المستخدم أو كلمة المرور غير صحيحة.';
+  await arabicStart.sees(wrongPasswordMessage);
+  expect(arabicStart.services.events).toContainEqual(
+    expect.objectContaining({ name: 'app_layout', language: 'Arabic', dataMode: 'Low Data' }),
+  );
 });
 
 it('closing the account signs out and deletes the stored password, even if the user leaves the screen', async () => {
@@ -102,7 +111,8 @@ it('closing the account signs out and deletes the stored password, even if the u
   const fault = { match: 'POST /site/api/v4/close-account', status: 200, body: {}, times: 1 };
   await control(backend).fault(fault);
   for (const isLeft of [false, true]) {
-    const phone = await startSignedIn({ backend, username: isLeft ? 'leaver' : 'taken' });
+    const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+    const phone = await startSignedIn({ backend, services, username: isLeft ? 'leaver' : 'taken' });
     phone.services.credentials.CODE = { username: 'leaver', password: 'demo1234', isLocked: false };
     await openMore(phone, 'Settings', 'Account Management', 'Close account');
     await phone.press('No');
@@ -111,7 +121,10 @@ it('closing the account signs out and deletes the stored password, even if the u
     if (isLeft) await phone.back(50);
     await phone.sees('Your Zellora account has been closed.');
     await phone.sees('Vehicles');
-    expect(phone.services.credentials).toEqual({});
+    expect(services.credentials).toEqual({});
+    expect(services.events).toContainEqual(
+      expect.objectContaining({ name: 'account_closed', userId: expect.stringMatching(/^1\d{3}$/) }),
+    );
     expect(phone.errors).toEqual([]);
   }
 });
