@@ -1,17 +1,24 @@
-import { REWARDS_SUBSCRIPTION_STATUS, REWARDS_SUBSCRIPTION_TYPE_ID } from '@rewards/config/RewardsConstants';
+import {
+  REDEEM_OFFER_STATUS,
+  REWARDS_SUBSCRIPTION_STATUS,
+  REWARDS_SUBSCRIPTION_TYPE_ID,
+} from '@rewards/config/RewardsConstants';
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { RootStackParams } from '../App/navigation/params';
 import { makeBackend } from '../dev/backend/backend';
 import { oddOffers } from '../dev/backend/data/rewards';
 import { control } from './control';
+import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
-/** Opens a screen directly, for a user with this name. */
+/** Opens a screen directly, for a user with this name or for a visitor, in a build that records analytics events. */
 async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {
   const backend = makeBackend();
-  const phone = await startSignedIn({ backend, username });
+  const services = new Services();
+  services.pushToken = 'phone-1';
+  const phone = await (username ? startSignedIn({ backend, services, username }) : startPhone({ backend, services }));
   await phone.sees('Vehicles');
   await phone.onBench((bench, [name, params]) => bench.navigate(name, params), [screen, params] as const);
   await phone.advance(600);
@@ -24,7 +31,7 @@ const reopenOffer = (phone: Awaited<ReturnType<typeof startSignedIn>>, id: numbe
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
 it('a customer reads an offer, contacts its merchant, and claims it at the last branch', async () => {
-  const { phone, backend, sent } = await openOffer('subscriber', oddOffers.claimable);
+  const { phone, backend, sent, fault } = await openOffer('subscriber', oddOffers.claimable);
   const pictures = new Set<string>();
   phone.services.isBroken = (address) => {
     pictures.add(address);
@@ -41,10 +48,15 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   ]);
   expect(pictures.size).toBeGreaterThan(4);
   for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
-  phone.services.schemes.push('whatsapp');
+  const { schemes, opened, shared, events } = phone.services;
+  schemes.push('whatsapp');
   await phone.press('Call');
   await phone.press('WhatsApp');
-  expect(phone.services.opened).toEqual(['tel:+97405550405', expect.stringContaining('97405550605')]);
+  expect(opened).toEqual(['tel:+97405550405', expect.stringContaining('97405550605')]);
+  expect(events.at(-1)).toMatchObject({
+    ...{ name: 'ad_contact_medium', contactMedium: 'Whatsapp', adId: String(oddOffers.claimable) },
+    ...{ categoryName: 'Zellora Rewards', subCategoryName: 'Food & Drink' },
+  });
   const event = { adId: oddOffers.claimable, url: 'DetailedScreen' };
   expect((await sent(/\/shared\/analytics$/)).filter(({ adId }) => adId)).toEqual([
     event,
@@ -52,7 +64,9 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
     { ...event, lead: 'whatsapp_click', number: '+97405550605' },
   ]);
 
-  await phone.scrollTo('Claim Now');
+  await phone.scroll(0);
+  await phone.press('Share');
+  expect(shared).toEqual([expect.stringMatching(/\/offers\/70019$/)]);
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   await phone.press('Confirm');
@@ -60,7 +74,7 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   await phone.press('Green Plate - Al Gharrafa');
   await phone.press('Confirm');
   await phone.sees('Claim Requested!');
-  await phone.sees('Order ID: 8001');
+  expect(phone.texts().join()).toContain('with:,Green Plate,Order ID: 8001');
   expect(await sent(/\/offer-redemption$/)).toHaveLength(1);
   await phone.press('View History');
   await phone.sees('Redeemed Offers');
@@ -71,6 +85,14 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
     ...['Branch:', 'Green Plate - Al Gharrafa', 'Claim Type:', 'Claimed'],
     ...['Redemption Date:', 'Dec 27,2026', 'Confirmation Date:', '-', 'Claims Left:', '2'],
   ]);
+  // The button is disabled until the merchant has confirmed the claim.
+  await phone.press('Claim Again');
+  const claim = { redeemOfferId: 8001, status: REDEEM_OFFER_STATUS.APPROVED, confirmationOn: '28/12/2026' };
+  await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data: [claim], meta: {} } });
+  await phone.scroll(0);
+  await phone.drag('Redeemed Offers', { y: 300 });
+  await phone.scrollTo('Approved');
+  await phone.sees('Dec 28,2026');
   await phone.back();
   await phone.sees('Claim Pending');
   expect(phone.errors).toEqual([]);
@@ -110,9 +132,13 @@ it('a rejected claim shows the reason and can be repeated', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('a customer without a plan can subscribe and then claim the offer', async () => {
-  const { phone, sent } = await openOffer('demo', oddOffers.claimable);
-  await phone.scrollTo('Claim Now');
+it('a visitor can sign in, subscribe to a plan and then claim the offer', async () => {
+  const { phone, sent } = await openOffer('', oddOffers.claimable);
+  await phone.press('Gift Offer');
+  await phone.type('Username or Email', 'demo');
+  await phone.type('Password', 'demo1234\n');
+  await phone.sees('You need a rewards plan to claim offers.');
+  await phone.press('Cancel');
   await phone.press('Claim Now');
   await phone.sees('You need a rewards plan to claim offers.');
   await phone.press('Subscribe');
@@ -128,10 +154,12 @@ it('a customer without a plan can subscribe and then claim the offer', async () 
 });
 
 it('a customer whose first payment is still pending can subscribe again', async () => {
-  const { phone } = await open('unpaid', 'RewardsHistoryScreen', undefined);
+  const { phone, fault } = await open('unpaid', 'RewardsHistoryScreen', undefined);
   await phone.sees('Renew');
   expect(phone.texts().join()).not.toMatch(/Expire/);
+  await fault({ match: 'GET /shared/subscriptions', status: 500, times: 1 });
   await phone.press('Renew');
+  await phone.press('Try again');
   await phone.press('Yearly');
   await phone.press('Pay Now');
   await phone.sees('Yearly: 200 QAR');
@@ -159,6 +187,7 @@ it('an expired plan is renewed, partly with points', async () => {
     ...[...points, '188 QAR', 'Purchase without reward points', '200 QAR', 'Pay Now'],
   ]);
   await phone.press('188 QAR');
+  expect(phone.checked()).toEqual([expect.stringContaining('188 QAR')]);
   // Tap again while the payment page is opening.
   await phone.press('Pay Now', 40);
   await phone.press('Pay Now');
@@ -217,13 +246,17 @@ it('a payment that completes below another screen continues when that screen is 
 });
 
 it('a list of plans closes if a plan was bought in another list above it', async () => {
-  const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  const { phone, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');
   await phone.sees('12.5 pts');
   await phone.openLink(`zel://AdDetail/${oddOffers.claimable}/102977`);
   for (const label of ['Claim Now', 'Subscribe', 'Purchase without reward points', 'Pay Now', 'Pay'])
     await phone.press(label);
   await phone.sees('Claim Now');
+  // After an expired plan, the free trial is only offered in the history.
+  const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
+  const types = (await asked('/shared/subscriptions')).map(({ subscriptionType }) => subscriptionType);
+  expect(types).toEqual([[String(BASIC), String(TRIAL)], String(BASIC)]);
   await phone.back();
   await phone.sees(/Expires on/);
   expect(phone.errors).toEqual([]);
@@ -259,14 +292,15 @@ it('a payment page does not open after the user has left the screen that request
 
 it('a payment that completes after its page was closed is not made again', async () => {
   const { phone, pay, asked, fault } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  // If there is only one plan, it is already selected, without using reward points.
+  const plan = { id: 2, name: 'monthly', title: 'Monthly', fee: 25_000, subscriptionTypeId: 4 };
+  await fault({ match: 'GET /shared/subscriptions', status: 200, body: [plan] });
   await phone.press('Renew');
-  await phone.press('Purchase without reward points');
   await phone.press('Pay Now');
-  await phone.sees('Pay');
+  await phone.sees('Monthly: 25 QAR');
   await phone.back();
   await phone.back();
   await phone.press('Renew');
-  await phone.press('Purchase without reward points');
   await fault({ match: 'POST /shared/pay', status: 500, body: { message: 'Out of order' }, times: 1 });
   await phone.press('Pay Now');
   await phone.sees('Out of order');
@@ -345,9 +379,14 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
 });
 
 it('a customer can write one review, which appears among the others', async () => {
-  const { phone, sent } = await openOffer('subscriber', oddOffers.reviewed);
+  const { phone, sent, fault } = await openOffer('subscriber', oddOffers.claimable);
+  await fault({ match: 'GET /rewards/reviews', status: 500, times: 1 });
+  await reopenOffer(phone, oddOffers.reviewed);
+  await phone.scrollTo('Try again');
+  await phone.press('Try again');
   await phone.scrollTo('Leave a Review');
   await phone.press('Leave a Review');
+  expect(phone.checked()).toEqual(['5 / 5']);
   await phone.press('2 / 5');
   await phone.type('Write your review', 'Too salty');
   await phone.press('Done');
@@ -389,7 +428,7 @@ it.each([
 
 it('browsing leads to the featured offers and to the sorted list of a sub-category', async () => {
   const backend = makeBackend();
-  const { asked, sent } = control(backend);
+  const { asked, sent, fault } = control(backend);
   const services = new Services();
   services.pushToken = 'phone-1';
   const phone = await startSignedIn({ backend, services });
@@ -402,18 +441,23 @@ it('browsing leads to the featured offers and to the sorted list of a sub-catego
     await phone.sees(text);
   // The user has saved two of the featured offers.
   expect(phone.checked()).toEqual(['Favorite', 'Favorite', 'Browse']);
+  await phone.drag('Featured Zellora Rewards', { y: 300 });
+  await fault({ match: 'GET /rewards/offers', status: 500, body: { message: 'Not now' }, times: 1 });
+  await phone.press('Restaurants');
+  await phone.sees('Not now');
+  await phone.sees('Featured Zellora Rewards');
   await phone.press('Restaurants');
   await phone.sees('Results 52');
   expect(phone.checked()).toEqual(['Favorite', 'Favorite', 'Browse']);
   await phone.press('SORT BY');
   await phone.press('Expiry Date');
   await phone.sees('Salad bowl at lunch');
+  const featured = { isFeatured: 'true', categoryIds: '201' };
   const list = { categoryIds: '201', subCategoryIds: '211', perPage: '20', curPage: '1' };
+  // The featured offers were loaded again when the user pulled them down, and the list after its first attempt failed.
   expect(await asked('/rewards/offers')).toEqual([
-    { isFeatured: 'true' },
-    { isFeatured: 'true', categoryIds: '201' },
-    list,
-    { ...list, sortBy: 'Expiry Date' },
+    ...[{ isFeatured: 'true' }, featured, featured],
+    ...[list, list, { ...list, sortBy: 'Expiry Date' }],
   ]);
   const impressions = (await sent(/\/shared\/analytics$/)).map(({ url, impressions: ids }) => [url, ids.length]);
   expect(impressions.slice(-3)).toEqual([
@@ -429,7 +473,7 @@ it('browsing leads to the featured offers and to the sorted list of a sub-catego
 });
 
 it('offers can be sorted, filtered and limited to à la carte', async () => {
-  const { phone, asked } = await open('demo', 'SearchScreen', {
+  const { phone, asked, fault } = await open('demo', 'SearchScreen', {
     searchValues: { im_cl_category: CATEGORIES_IDS.ZelloraRewards },
   });
   await phone.sees('Results 81');
@@ -441,7 +485,9 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await phone.press(/À la carte|À La Carte/i);
   await phone.advance(500);
   expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ sortBy: 'New Offers', isDorarOnly: 'true' });
+  await fault({ match: 'GET /rewards/filters/order', status: 500, times: 1 });
   await phone.press('Filter');
+  await phone.press('Try again');
   await phone.press('Offer Type');
   await phone.press('Voucher');
   await phone.press('Done');
@@ -495,11 +541,14 @@ it('an empty page does not cause further requests, even if the server announces 
 });
 
 it('the page of a merchant leads to all of its offers', async () => {
-  const { phone, backend, asked } = await openOffer('demo', 70109);
+  const { phone, backend, asked, fault } = await openOffer('demo', 70199);
+  await phone.sees('29 QAR');
   const response = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&curPage=3&perPage=20');
   const { offers } = await response.json();
   await phone.scrollTo('Corner Kitchen');
+  await fault({ match: 'GET /rewards/offers', status: 500, times: 1 });
   await phone.press('Corner Kitchen');
+  await phone.press('Try again');
   await phone.press('See all Zellora Rewards');
   await phone.scrollTo(offers.at(-1).title);
   const pages = (await asked('/rewards/offers'))
@@ -510,17 +559,21 @@ it('the page of a merchant leads to all of its offers', async () => {
 });
 
 it('an offer that was opened before can be read offline, and an expired one shows an error', async () => {
-  const { phone, fault } = await openOffer('demo', oddOffers.claimable);
+  const { phone, fault, mend } = await openOffer('demo', oddOffers.pending);
   await phone.sees('Claim Now');
+  expect(phone.checked()).toEqual(['Favorite']);
   await phone.back();
   await phone.advance(100_000);
   phone.services.isOnline = false;
-  await reopenOffer(phone, oddOffers.claimable);
+  await reopenOffer(phone, oddOffers.pending);
   await phone.sees('Claim Now');
   await phone.back();
   phone.services.isOnline = true;
   await fault({ match: 'GET /rewards/offers/details', status: 404, body: { message: 'This offer has ended.' } });
-  await reopenOffer(phone, oddOffers.claimable);
+  await reopenOffer(phone, oddOffers.pending);
   await phone.sees('Try again');
+  await mend();
+  await phone.press('Try again');
+  await phone.sees('Claim Now');
   expect(phone.errors).toEqual([]);
 });

@@ -1,9 +1,16 @@
 import { expect, it } from 'vitest';
-import { OFFER_STATUS, REDEEM_OFFER_STATUS, RedemptionType } from '../config/RewardsConstants';
+import {
+  OFFER_STATUS,
+  REDEEM_OFFER_STATUS,
+  REWARDS_SUBSCRIPTION_STATUS,
+  REWARDS_SUBSCRIPTION_TYPE_ID,
+  RedemptionType,
+} from '../config/RewardsConstants';
 import type { RedemptionHistoryRecord } from '../store/records';
 import { getRepeatClaimStatus } from './getRepeatClaimStatus';
 import { getVideoError } from './getVideoError';
 import { giftOfferFormFields } from './giftFormFields';
+import { hasPaidPlan } from './openSubscriptionScreen';
 import { getPaymentOptions } from './planPaymentOptions';
 import { reformatDayFirstDate, reformatIsoDate } from './reformatDates';
 
@@ -14,6 +21,17 @@ it('uses only whole reward points, and no more than the plan costs', () => {
   expect(left(12.9)).toEqual([87.5, 99.5]);
   expect(left(500)).toEqual([0.5, 99.5]);
   expect(left(0.5)).toEqual([99.5]);
+});
+
+it('counts a paid plan as soon as it is paid, but no trial', () => {
+  const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
+  const { FAILED, ACTIVE, PENDING, EXPIRED, CANCELLED, ON_HOLD, READY, PENDING_ACTIVATION } =
+    REWARDS_SUBSCRIPTION_STATUS;
+  const hasPaid = (status: number, subscriptionTypeId: typeof BASIC | typeof TRIAL = BASIC) =>
+    hasPaidPlan({ subscriptions: [{ status, subscriptionTypeId }] });
+  expect([ACTIVE, READY, PENDING_ACTIVATION].every((status) => hasPaid(status))).toBe(true);
+  expect([FAILED, PENDING, EXPIRED, CANCELLED, ON_HOLD].some((status) => hasPaid(status))).toBe(false);
+  expect(hasPaid(ACTIVE, TRIAL)).toBe(false);
 });
 
 it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
