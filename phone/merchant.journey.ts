@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
@@ -95,12 +96,42 @@ it.each([
     await phone.connect(true);
   } else await phone.press('Pay');
   await phone.sees(message);
-  if (!isClosedEarly) await phone.press('See all Zellora Rewards');
+  if (!isClosedEarly) {
+    await phone.press('See all Zellora Rewards');
+    // The second offer can't be featured, too.
+    await phone.press('Croissants at lunch');
+    await phone.press('More options');
+    await phone.press('Promote');
+    await phone.press('OK');
+    await phone.sees('Offer Details');
+    await phone.back();
+  }
   await phone.press('More options');
   await phone.press('Stop promoting');
   await phone.sees('Your offer has been changed.');
   await phone.press('More options');
   await phone.sees('Promote');
+  expect(phone.errors).toEqual([]);
+});
+
+it('customers can search the offers of a merchant and save one', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  const offerPage = { id: 70109, categoryId: CATEGORIES_IDS.ZelloraRewards };
+  await phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), offerPage);
+  await phone.scrollTo('Corner Kitchen');
+  await phone.press('Corner Kitchen');
+  await phone.press('See all Zellora Rewards');
+  await phone.type('Search', 'pizza\n');
+  await phone.sees('Pizza for two');
+  expect(phone.pictures().filter((address) => !address.includes('pizza'))).toEqual([]);
+  await phone.press('Favorite');
+  await phone.back();
+  await phone.press('See all Zellora Rewards');
+  await phone.type('Search', 'pizza\n');
+  await phone.sees('Pizza for two');
+  expect(phone.checked()).toEqual(['Favorite']);
   expect(phone.errors).toEqual([]);
 });
 

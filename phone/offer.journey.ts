@@ -49,7 +49,9 @@ async function openAs(username: string, backend = makeBackend(), services = new 
 
 it('a merchant creates and publishes a first offer, and changes its branches later', async () => {
   const backend = makeBackend();
-  const { phone, choose, startOffer } = await openAs('nomail', backend);
+  const services = new Services();
+  services.pushToken = 'phone-1';
+  const { phone, choose, startOffer } = await openAs('nomail', backend, services);
   await startOffer();
   await choose(/^Subcategory/, 'Desserts');
   await choose(/^Offer Type/, 'Discount');
@@ -87,7 +89,11 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await phone.sees('The store is full.');
   expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toEqual([]);
   await phone.press('Preview Offer');
-  await phone.sees('Dinner for four');
+  await phone.sees('900 QAR');
+  const offerTexts = ['Desserts', '25% Discount', 'Dinner for four', '900 QAR', '1,200 QAR'];
+  const offerPage = [...offerTexts, 'Quiet Tea Room - The Pearl, Quiet Tea Room - Najma', 'Offer Details'].join(' | ');
+  expect(joinTexts(phone)).toContain(offerPage);
+  expect(phone.pictures()).toHaveLength(1);
   // The back end creates the offer, but the response times out.
   phone.services.late['rewards/offers'] = 70_000;
   await phone.press('Publish');
@@ -129,10 +135,8 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   });
   await phone.press('View Offer');
   await phone.sees('900 QAR');
-  const offerTexts = ['Desserts', '25% Discount', 'Dinner for four', '900 QAR', '1,200 QAR'];
-  expect(joinTexts(phone)).toContain(
-    [...offerTexts, 'Quiet Tea Room - The Pearl, Quiet Tea Room - Najma', 'Offer Details'].join(' | '),
-  );
+  expect(joinTexts(phone)).toContain(offerPage);
+  expect(phone.pictures()[0]).toMatch(/1-picture_600x375\.webp/);
   expect(joinTexts(phone)).toContain('Redemptions Per User | 3 | Offer Expiry Date | Jan 15');
 
   await phone.press('Edit Ad');
@@ -148,19 +152,30 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await phone.press('View Offer');
   expect(await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/)).toMatchObject([editableValues]);
   await phone.sees('Quiet Tea Room - The Pearl, Quiet Tea Room - West Bay');
+  const created = {
+    name: 'ad_created',
+    userId: '1119',
+    categoryName: 'Zellora Rewards',
+    subCategoryName: 'Food & Drink',
+  };
+  expect(services.events.filter(({ name }) => name === 'ad_created')).toMatchObject([
+    { ...created, postedType: 'Create', actionSource: 'Preview' },
+    { ...created, postedType: 'Update', actionSource: 'Form' },
+  ]);
   expect(phone.errors).toEqual([]);
 });
 
-it('a merchant with both plans pays for a single offer, which can only be a voucher or a bundle', async () => {
+it('a merchant who pays for each offer can only sell vouchers and bundles', async () => {
   const backend = makeBackend();
-  const { phone, choose, startOffer } = await openAs('twoplans', backend);
+  // The lists of offer types and branches can't be loaded until the merchant opens them.
+  for (const path of ['filters', 'merchant-branches'])
+    await control(backend).fault({ match: `GET /rewards/${path}`, status: 503, times: 1 });
+  const { phone, choose, startOffer } = await openAs('alacarte', backend);
   await startOffer('Leisure');
-  await choose(/^Offer Type/, 'Discount');
-  await phone.press('À La Carte Offer');
   await choose(/^Subcategory/, 'Family Fun');
   await phone.press('Offer Type*');
-  expect(phone.texts()).not.toContain('Discount');
   await phone.press('Voucher');
+  expect(phone.texts()).not.toContain('Discount');
   await phone.press('Done');
   await choose(/^Redemption/, 'Unlimited');
   await phone.type('Voucher Value*', '1500');
@@ -170,7 +185,7 @@ it('a merchant with both plans pays for a single offer, which can only be a vouc
   await phone.scrollTo('Title*');
   await phone.type('Title*', 'Ten rides');
   await phone.type('Description*', 'Any day');
-  await choose(/^Branches\*/, 'Date & Fig - Najma');
+  await choose(/^Branches\*/, 'Pop-up Grill - Najma');
   await phone.press('Next');
   phone.services.picks = photos('a.jpg', 'b.jpg', 'c.jpg', 'd.jpg');
   await phone.press('Gallery');
@@ -179,7 +194,7 @@ it('a merchant with both plans pays for a single offer, which can only be a vouc
   await phone.press('Preview Offer');
   await phone.sees('Ten rides');
   const offerTexts =
-    'Family Fun | Voucher | Ten rides | 1,500 QAR | Date & Fig - Najma | Offer Details | Redemptions Per User | Unlimited';
+    'Family Fun | Voucher | Ten rides | 1,500 QAR | Pop-up Grill - Najma | Offer Details | Redemptions Per User | Unlimited';
   expect(joinTexts(phone)).toContain(offerTexts);
   await phone.press('Publish');
   await phone.press('View Offer');
@@ -211,13 +226,15 @@ it('editing an offer sends its new pictures and the removed ones', async () => {
   await phone.press('Done');
   await phone.press('Next');
   await phone.press('Preview Offer');
+  await phone.sees('Fresh croissants');
+  expect(phone.pictures()[0]).toMatch(/^http.*600x375/);
   await phone.press('Update');
   await phone.sees('Offer Updated');
   const [changes] = await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/);
   const [firstId, ...remainingIds] = changes.imageOrders.map(({ id }: { id?: number }) => id);
   expect(changes).toMatchObject({
     title: 'Fresh croissants',
-    addImages: [{ sortOrder: 4 }],
+    addImages: [{ sortOrder: 4, uri: expect.stringMatching(/^dev\/7\d{4}\//) }],
     // The first picture was removed. The ids of an offer's pictures are consecutive.
     removeImages: [firstId - 1],
     branchIds: [],
@@ -233,9 +250,9 @@ it('editing an offer sends its new pictures and the removed ones', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('the form closes if an offer cannot be loaded, and leaving a new offer needs a confirmation', async () => {
+it('the form closes if an offer cannot be loaded, and "Clear All" keeps what belongs to a published offer', async () => {
   const backend = makeBackend();
-  const { phone, startOffer } = await openAs('merchant', backend);
+  const { phone } = await openAs('merchant', backend);
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
   const fault = { match: 'GET /rewards/offers/7', status: 503, body: { message: 'Not now.' }, times: 1 };
@@ -244,9 +261,21 @@ it('the form closes if an offer cannot be loaded, and leaving a new offer needs 
   await phone.press('Edit');
   await phone.sees('Not now.');
   await phone.sees('My Zellora Rewards');
-  await phone.back();
+  await phone.press('More options');
+  await phone.press('Edit');
+  await phone.press('Clear All');
+  expect(joinTexts(phone)).toMatch(/Food & Drink .* Restaurants .* Voucher .* Title\* \| 0 \/ 40/);
+  await phone.scrollTo(/^Show the claim in the app/);
+  expect(phone.errors).toEqual([]);
+});
 
+it('"Clear All" empties the page of a new offer, and leaving it needs a confirmation', async () => {
+  const { phone, startOffer } = await openAs('merchant');
   await startOffer();
+  await phone.type('Title*', 'Dinner');
+  await phone.press('Clear All');
+  expect(phone.texts()).not.toContain('Dinner');
+  expect(phone.texts()).not.toContain('Food & Drink');
   await phone.back();
   await phone.press('No');
   await phone.sees('Create Offer');
@@ -262,6 +291,9 @@ it('an unfinished à la carte offer continues with the yearly plan if that is th
   const firstStart = await openAs('twoplans', backend);
   await firstStart.startOffer();
   await firstStart.phone.press('À La Carte Offer');
+  await firstStart.phone.press('Offer Type*');
+  await firstStart.phone.sees('Voucher');
+  expect(firstStart.phone.texts()).not.toContain('Discount');
   await firstStart.phone.end();
   const yearlyPlan = { id: 1, subscriptionTypeId: SubscriptionType.REGULAR, endDate: '2099-01-01' };
   const subscription = [{ ...yearlyPlan, subscriptionOfferBudget: 1 }];

@@ -84,7 +84,8 @@ test.each(cases)('%s', async (_, operation, params, request, body, type = FORM) 
 });
 
 test('the token is only sent to our own back ends', async () => {
-  for (const client of [mainClient, vehiclesClient]) client.setHeader('Authorization', 'Bearer T');
+  mainClient.setHeader('Authorization', 'Bearer T');
+  vehiclesClient.setHeaders({ Authorization: 'Bearer T' });
   const getAuthorization = async (request: Promise<unknown>) => {
     await request;
     return lastRequest().headers.get('Authorization');

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { FormModel, isFieldLocked, isFieldVisible } from '@/forms/FormModel';
 import { type FormValues, toSelectedOptionsValue } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
@@ -12,6 +12,8 @@ const yearly = {
   endDate: '2099-12-31T08:00:00Z',
 };
 const byOffer = { id: 2, subscriptionTypeId: SubscriptionType.DORAR, subscriptionOfferBudget: 1, duration: 7 };
+
+afterEach(() => void vi.useRealTimers());
 
 const toValue = (id: number) => toSelectedOptionsValue([{ id }]);
 const types = [1, 2, 3, 4].map((id) => ({ id, name: `Type ${id}` }));
@@ -29,6 +31,8 @@ function createForm(
   return {
     form,
     visibleFields: fields.filter((field) => isFieldVisible(field, form.state)).map(({ name }) => name),
+    lockedFields: fields.filter((field) => isFieldLocked(field, form.state)).map(({ name }) => name),
+    lastDay: fieldOf('startEndDate').lastDay?.(form.state),
     isLocked: (name: string) => isFieldLocked(fieldOf(name), form.state),
     getError(name: string) {
       form.check([fieldOf(name)]);
@@ -54,6 +58,7 @@ it.each([
   ['redemptionLimit', '0', 'limitPerUserMin'],
   ['redemptionLimit', '1.5', 'invalidFormat'],
   ['redemptionLimit', '١٢', undefined],
+  ['redemptionLimit', '12345678901', 'limitPerUserLimit'],
   ['voucherPrice', '0', 'voucherValueMin'],
   ['voucherPrice', '999,999,999', undefined],
   ['voucherPrice', '1,999,999,999', 'voucherValueLimit'],
@@ -62,7 +67,11 @@ it.each([
   ['discountPercentage', '101', 'discountPercentageRange'],
   ['discountPercentage', ',', 'discountPercentageRequired'],
   ['title', '   ', 'titleRequired'],
+  ['title', 'x'.repeat(41), 'titleLimit'],
+  ['description', '   ', 'descriptionRequired'],
+  ['description', 'x'.repeat(201), 'descriptionLimit'],
   ['termsAndConditions', '', undefined],
+  ['termsAndConditions', 'x'.repeat(501), 'termsAndConditionsLimit'],
   ['branches', toSelectedOptionsValue([], true), 'branchesRequired'],
   ['contactMobile', '+97455512345', undefined],
   ['contactMobile', '٩٧٤٥٥٥١٢٣٤٥', undefined],
@@ -91,23 +100,59 @@ it('clears fields that do not apply to the new selection', () => {
   expect([isLocked('redemptionLimit'), getError('redemptionLimit')]).toEqual([true, undefined]);
 });
 
-it('clears the offer type and the period if the selected plan does not allow them', () => {
-  expect(createForm({}).visibleFields).not.toContain('isDorar');
-  const { form } = createForm(
-    { isDorar: false, offerType: toValue(OfferType.BUNDLE), startEndDate: ['2026-01-01', '2099-01-01'] },
-    { plans: [yearly, byOffer] },
+it.each([
+  [OfferType.DISCOUNT, { price: '1,200', discountPercentage: '25' }],
+  [OfferType.B1G1, { price: '1,200' }],
+  [OfferType.VOUCHER, { voucherPrice: '900' }],
+  [OfferType.BUNDLE, { price: '1,200' }],
+])('keeps only the prices that belong to the new offer type %d', (offerType, expected) => {
+  const prices = { price: '1,200', discountPercentage: '25', voucherPrice: '900' };
+  const { form } = createForm({ ...prices, category: toValue(201), subCategory: toValue(211) });
+  form.change('offerType', toValue(offerType));
+  const kept = Object.keys(prices).flatMap((name) =>
+    form.state.values[name] ? [[name, form.state.values[name]]] : [],
   );
-  form.change('isDorar', true);
-  expect(form.state.values).toMatchObject({ offerType: undefined, startEndDate: undefined });
+  expect(Object.fromEntries(kept)).toEqual(expected);
+  form.change('category', toValue(202));
+  expect(form.state.values.subCategory).toBeUndefined();
+});
 
-  expect(getMaxOfferEndDate(yearly)).toBe('2099-12-31');
-  const inAWeek = Date.parse(getMaxOfferEndDate(byOffer)) - Date.parse(getMaxOfferEndDate());
-  expect(inAWeek / 86_400_000).toBe(6);
+it('clears the offer type and the period if the selected plan does not allow them', () => {
+  vi.useFakeTimers({ now: new Date(2026, 2, 1, 12) });
+  expect(createForm({}).visibleFields).not.toContain('isDorar');
+  const selectDorar = (offerType: number, lastDay: string) => {
+    const values = { isDorar: false, offerType: toValue(offerType), startEndDate: ['2026-03-02', lastDay] };
+    const { form } = createForm(values, { plans: [yearly, byOffer] });
+    form.change('isDorar', true);
+    return form.state.values;
+  };
+  expect(selectDorar(OfferType.BUNDLE, '2026-03-08')).toMatchObject({ offerType: undefined, startEndDate: undefined });
+  const allowed = { offerType: toValue(OfferType.DISCOUNT), startEndDate: ['2026-03-02', '2026-03-07'] };
+  expect(selectDorar(OfferType.DISCOUNT, '2026-03-07')).toMatchObject(allowed);
+
+  const getLastDay = (isDorar: boolean) => createForm({ isDorar }, { plans: [yearly, byOffer] }).lastDay;
+  expect([getLastDay(false), getLastDay(true), getMaxOfferEndDate()]).toEqual([
+    '2099-12-31',
+    '2026-03-07',
+    '2026-03-01',
+  ]);
 });
 
 it('does not validate fields that cannot be changed after publishing', () => {
   const stored = createForm({ offerType: toValue(OfferType.BUNDLE), price: '99.5' }, { isEditing: true });
   expect([stored.isLocked('price'), stored.getError('price')]).toEqual([true, undefined]);
+  expect(stored.lockedFields).toEqual([
+    'category',
+    'subCategory',
+    'offerType',
+    'isMultiItems',
+    'voucherPrice',
+    'price',
+    'discountPercentage',
+    'user',
+    'email',
+  ]);
+  expect(createForm({}).lockedFields).toEqual(['subCategory', 'user', 'email']);
   expect(createForm({}).getError('email')).toBeUndefined();
 });
 

@@ -111,7 +111,6 @@ const offerType = mandatoryPickerField('offerType', {
   parentFields: ['isDorar'],
   getDependentValues: (form) => {
     const unusedFields = getUnusedPriceFields(getOfferTypeId(form));
-    if (hasNoPrice(form)) unusedFields.push('price');
     return Object.fromEntries(unusedFields.map((name) => [name, undefined]));
   },
 });

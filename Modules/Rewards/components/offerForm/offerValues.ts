@@ -27,7 +27,6 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
   const { redemptionType, redemptionLimit, discountPercentage, offerBranches = [] } = offer;
   const period: DateRange = [toIsoDay(offer.startDate), toIsoDay(offer.endDate)];
   const branches = offerBranches.map((link) => ({ id: link.branch?.id ?? '', value: formatBranchName(link) }));
-  const isMultiSelect = true;
   return {
     // Whether the offer belongs to the plan "Dorar", with which the merchant pays for each offer.
     isDorar: offer.isDorar ?? false,
@@ -44,7 +43,7 @@ export function getOfferFormValues(offer: OfferDetailRecord): FormValues {
     title: offer.title,
     description: removeHtmlTags(offer.description),
     termsAndConditions: removeHtmlTags(offer.termsAndConditions),
-    branches: toSelectedOptionsValue(branches, isMultiSelect),
+    branches: toSelectedOptionsValue(branches),
     images: offer.images,
   };
 }
