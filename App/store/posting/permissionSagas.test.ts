@@ -118,3 +118,17 @@ test('shows the new phone numbers of an agent in the form once they are saved', 
     propertiesAgent: { fetching: false },
   });
 });
+
+test("updates the phone numbers of a company's agent, even if a later check has removed the permission", async () => {
+  const { store } = await startWithCategories({
+    ...optionResponses,
+    'PATCH properties-api/agents/update-profile?userId=5': { body: {} },
+  });
+  const contact = { userId: 5, contactMobile_1: '1', contactWhatsapp_1: '2' };
+  store.dispatch(PropertiesAgentActions.updateAgentContactRequest(contact, permission));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(store.getState()).toMatchObject({
+    classifiedCreate: { properties: permission },
+    optionsList: { propertyAgents: agents },
+  });
+});

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { getAdIdAndCategory } from '@/forms/ads/adIdAndCategory';
 import { employerFields, jobFields } from '@/forms/ads/jobForms';
 import { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions } from '@/forms/formSpec';
 import { setInitialValues } from '@/forms/initialValues';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
-import { getJobInitialValues } from './jobs';
+import { createFormToJobConverter, getJobInitialValues } from './jobs';
 
 function open(ad: MainSiteAd) {
   const form = new FormModel(
@@ -26,7 +28,20 @@ test('the id 0 in a job means that no option is selected', () => {
   expect([employer_location_tid, company_size]).toEqual([undefined, undefined]);
 });
 
-test('each of several selected options has its own name before the option lists have loaded', () => {
-  const { languages } = open({ language_id: [1, 2], language: 'Arabic, English' });
+test('each selected option has its own name before the option lists have loaded', () => {
+  const { languages, applicant_location } = open({
+    language_id: [1, 2],
+    language: 'Arabic, English',
+    location_id: 3,
+    location: 'Al Sadd, Doha',
+  });
   expect(getSelectedOptions(languages).map(({ value }) => value)).toEqual(['Arabic', 'English']);
+  expect(getSelectedOptions(applicant_location).map(({ value }) => value)).toEqual(['Al Sadd, Doha']);
+});
+
+test('the form contains the changes that still await approval', () => {
+  const ad = getAdIdAndCategory({ editId: 1, categoryId: CATEGORIES_IDS.Jobs });
+  const editedAd = { title: 'Driver', latest_revision: { title: 'Bus driver' } };
+  const { values } = createFormToJobConverter({ ad, user: null, priceTypes: [] }, editedAd);
+  expect(values?.title).toBe('Bus driver');
 });
