@@ -20,10 +20,12 @@ export function control(backend: ReturnType<typeof makeBackend>) {
       const requests = (await fetchLog()).filter((request) => request.path.endsWith(path));
       return requests.map(({ query }) => query);
     },
-    /** Returns the JSON payloads of all requests to matching paths. */
+    /** Returns the payloads of all requests to matching paths: JSON, or the fields of a form. */
     sent: async (path: RegExp) => {
       const requests = (await fetchLog()).filter((request) => path.test(request.path) && request.body);
-      return requests.map(({ body }) => JSON.parse(body));
+      return requests.map(({ body }) =>
+        body.startsWith('{') ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body)),
+      );
     },
     /** Marks the latest checkout as paid on the server, without notifying the app. */
     pay: async () => {

@@ -1,13 +1,10 @@
 import { expect, it } from 'vitest';
-import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
-import { demoAccount } from '../dev/backend/data/people';
 import { control } from './control';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choose, choosePlace, fill, startForm, writeFlat, writeSofa } from './writeAd';
+import { choose, fill, writeFlat, writeSofa } from './writeAd';
 
 type Backend = ReturnType<typeof makeBackend>;
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 /**
  * Controls the local back end: `faults` makes requests fail, and `next-ads` sets the states that it gives to the next
@@ -132,95 +129,6 @@ it('a saved draft can be edited and published', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-async function postFlat(phone: Phone) {
-  await writeFlat(phone);
-  await phone.press('Step 2 of 4');
-  await choose(phone, { 'Property Features': 'Gym' });
-  await phone.press('Step 4 of 4');
-  await phone.press('Publish Ad');
-  await phone.press('No');
-}
-
-async function postCar(phone: Phone) {
-  await startForm(phone, 'Vehicles', 'Cars');
-  await fill(phone, { 'Title*': 'Corolla', 'Description*': 'One owner', 'Price*': '45000', 'Mileage*': '60000' });
-  await choose(phone, { 'Make*': 'Toyota', 'Model*': 'Corolla', 'Trim*': 'GLI', 'Year*': '2020' });
-  await phone.press('Next');
-  await choose(phone, { Color: 'Blue', 'Car Features': 'Sunroof', 'Insurance Type*': 'Comprehensive' });
-  await phone.press('Computer Check Report');
-  phone.services.picks = [new File([new Uint8Array(100)], 'check.pdf', { type: 'application/pdf' })];
-  await phone.press('Browse');
-  await phone.press('Next');
-  await addPhotos(phone, 4);
-  await choose(phone, { 'Location*': 'West Bay, Doha' });
-  await fill(phone, { 'WhatsApp*': '+97455501234' });
-  await phone.press('Publish Ad');
-}
-
-it.each([
-  ['Bright flat', postFlat, 'Gym', { im_cl_category: CATEGORIES_IDS.Properties }, /^7,500/, {}],
-  [
-    'Toyota Corolla GLI 2020',
-    postCar,
-    'Sunroof',
-    { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] },
-    /^45,000/,
-    { author_id: demoAccount.uid, name: demoAccount.username, isBrandNew: false },
-  ],
-])(
-  'the new ad "%s" has its pictures and values, and saving it again changes nothing',
-  async (title, post, feature, search, price, addedFields) => {
-    const backend = makeBackend();
-    const phone = await startSignedIn({ backend });
-    // Collect the addresses of all pictures that the app shows.
-    const pictures = new Set<string>();
-    phone.services.isBroken = (address) => {
-      if (address.includes('/media/')) pictures.add(address);
-      return false;
-    };
-    await post(phone);
-    await phone.press(title);
-    await phone.scrollTo('Posted By');
-    expect(phone.texts().join()).toContain(`Features,${feature},Posted By`);
-    await phone.press('Edit Ad');
-    await phone.press('Step 4 of 4');
-    await phone.press('Update Ad');
-    await phone.sees(/Your ad has been updated/);
-
-    const payloads = await control(backend).sent(/-api\/(properties|vehicles)(\/\d+)?$/);
-    // Ignore lists: an update only contains those that have changed.
-    const [posted, updated] = payloads.map((ad) => Object.entries(ad).filter(([, value]) => !Array.isArray(value)));
-    expect(Object.fromEntries(updated!)).toEqual({ ...Object.fromEntries(posted!), ...addedFields });
-    for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
-    expect(phone.errors).toEqual([]);
-
-    const arabicPhone = await startSignedIn({ backend, language: 'ar' });
-    await arabicPhone.sees('مركبات');
-    await arabicPhone.openLink(
-      `zel://SearchScreen/${encodeURIComponent(JSON.stringify({ ...search, keyword: title }))}`,
-    );
-    await arabicPhone.sees(price);
-  },
-);
-
-it('a service with "Price on Request" shows that instead of a price', async () => {
-  const phone = await startSignedIn();
-  await startForm(phone, 'Services', 'Renovation & Contracting');
-  await fill(phone, { 'Title*': 'Painter', 'Description*': 'Walls and doors' });
-  await phone.press('Price on Request');
-  await fill(phone, { 'Price*': '300' });
-  await choosePlace(phone, 'West Bay, Doha');
-  await choose(phone, { 'Ad Type*': 'I look for' });
-  await phone.press('Next');
-  await addPhotos(phone, 1);
-  await phone.press('Publish Ad');
-  await phone.press('No');
-  await phone.sees('See all Properties');
-  await phone.scrollTo('Painter');
-  expect(phone.texts().join()).toContain('Painter,Price on request');
-  expect(phone.errors).toEqual([]);
-});
-
 it('an agent can refresh a new property right after posting it', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agent', backend });
@@ -254,34 +162,10 @@ it('an agent can refresh a new property right after posting it', async () => {
   await phone.press('Refresh');
   await phone.sees('Your ad has been refreshed.');
   await phone.sees('Bright flat');
-  expect(phone.errors).toEqual([]);
-});
-
-it('a job is posted with the details and the logo of its employer', async () => {
-  const phone = await startSignedIn();
-  await startForm(phone, 'Jobs', 'Accounting & Finance');
-  await fill(phone, { 'Job Title*': 'Book keeper', 'Job Description*': 'Keeps the books. '.repeat(12) });
-  await fill(phone, { 'Desired Skills & Experience*': 'Numbers' });
-  await choose(phone, {
-    'Job Position*': 'Accountant',
-    'Employment Type*': 'Full time',
-    'Job Level*': 'Senior',
-    'Gender*': 'Any',
-    'Languages*': 'English',
-    'Years of Experience*': '1 to 3 years',
-    'Salary Range*': 'Up to QAR 3,000',
-    'Applicant Location*': 'Anywhere',
-  });
-  await phone.press('Next');
-  await choose(phone, { 'Employer Type*': 'Company' });
-  await fill(phone, { 'Employer Name*': 'Sidra Books' });
-  await phone.press('Next');
-  await addPhotos(phone, 1);
-  await phone.press('Preview Ad');
-  await phone.sees('Employer Details');
-  await phone.press('Publish');
-  await phone.press('No');
-  await phone.sees('See all Properties');
-  await phone.scrollTo('Book keeper');
+  const { asked, sent } = control(backend);
+  expect(await sent(/agents\/update-profile$/)).toMatchObject([
+    { contactMobile_1: '+97405550204', contactWhatsapp_1: '+97455501234' },
+  ]);
+  expect(await asked('/properties/refresh')).toMatchObject([{ userId: '5105', subscriptionTypeId: '1' }]);
   expect(phone.errors).toEqual([]);
 });

@@ -2,9 +2,21 @@ import type { startSignedIn } from './signedIn';
 
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
+/** The start of a PNG file, from which the local back end reads the size of the picture. */
+function createPictureBytes(width: number, height: number) {
+  const view = new DataView(new ArrayBuffer(100));
+  view.setUint32(0, 0x89504e47);
+  view.setUint32(16, width);
+  view.setUint32(20, height);
+  return view;
+}
+
 /** Creates files for the user to pick. */
 export const photos = (count: number) =>
-  Array.from({ length: count }, (_, index) => new File([new Uint8Array(100)], `${index}.jpg`, { type: 'image/jpeg' }));
+  Array.from(
+    { length: count },
+    (_, index) => new File([createPictureBytes(800, 600)], `${index}.jpg`, { type: 'image/jpeg' }),
+  );
 
 /** Opens the form for a new ad from the home screen. `path` lists the options to press on the way. */
 export async function startForm(phone: Phone, ...path: string[]) {
@@ -23,20 +35,25 @@ export async function fill(phone: Phone, texts: Record<string, string>) {
   }
 }
 
-/** Opens lists by the labels of their rows, and selects an option in each. */
-export async function choose(phone: Phone, selections: Record<string, string | RegExp>) {
-  for (const [row, option] of Object.entries(selections)) {
+/** Opens lists by the labels of their rows, and selects an option, or several ones, in each. */
+export async function choose(phone: Phone, selections: Record<string, string | RegExp | readonly string[]>) {
+  for (const [row, options] of Object.entries(selections)) {
     await phone.scrollTo(row);
     await phone.press(row);
-    await phone.press(option);
+    for (const option of [options].flat()) await phone.press(option);
     await phone.press('Done');
   }
 }
 
-/** Selects a location from the list, and fills in the address fields on the map. */
-export async function choosePlace(phone: Phone, name: string | RegExp, addressFields: Record<string, string> = {}) {
-  await phone.scrollTo('Location*');
-  await phone.press('Location*');
+/** Selects a location from the list that `row` opens, and fills in the address fields on the map. */
+export async function choosePlace(
+  phone: Phone,
+  name: string | RegExp,
+  addressFields: Record<string, string> = {},
+  row = 'Location*',
+) {
+  await phone.scrollTo(row);
+  await phone.press(row);
   await phone.press(name);
   await fill(phone, addressFields);
   await phone.press('Done');

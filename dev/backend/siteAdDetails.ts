@@ -73,6 +73,12 @@ const getDescription = ({ internal: { body, form } }: StoredSiteAd) => {
   return form ? `<p>${body.replaceAll('\n', '</p><p>')}</p>` : toParagraphs(body);
 };
 
+/** The coordinates that were posted with the ad, or those of its district. */
+function getMapLocation({ internal: { form, district } }: StoredSiteAd) {
+  const { longt: [longitude] = [], lat: [latitude] = [] } = form ?? {};
+  return `POINT (${longitude ?? district.lon} ${latitude ?? district.lat})`;
+}
+
 function getCommonFields(request: ApiRequest, ad: StoredSiteAd) {
   const { district, sold } = ad.internal;
   return {
@@ -83,7 +89,7 @@ function getCommonFields(request: ApiRequest, ad: StoredSiteAd) {
     is_sold: sold,
     url: new RelativeUrl(`/web/ads/${ad.id}`),
     updated_time: formatSiteTime(ad.publishDate),
-    map_location: `POINT (${district.lon} ${district.lat})`,
+    map_location: getMapLocation(ad),
     location_id: district.area[0],
     // Demo ads have no address: the numbers of the building and the street depend on the ad's id.
     zones: toAddressField('zones', getFormValue(ad, 'zones', String(district.zone))),
@@ -136,7 +142,6 @@ const getApplicationChannel = (adId: number) =>
 
 function toJobDetails(request: ApiRequest, ad: StoredSiteAd) {
   const employer = findSeller(request, ad);
-  const { district } = ad.internal;
   const { byMail, onWebPage } = getApplicationChannel(ad.id);
   return {
     ...getCommonFields(request, ad),
@@ -145,7 +150,7 @@ function toJobDetails(request: ApiRequest, ad: StoredSiteAd) {
     user: toPosterRecord(request, employer),
     desired_skills: getFormValue(ad, 'desired_skills', defaultSkills[isArabic(ad.title) ? 'ar' : 'en']),
     company_name: getFormValue(ad, 'company_name', employer.name),
-    employer_map_location: `POINT (${district.lon} ${district.lat})`,
+    employer_map_location: getMapLocation(ad),
     email_address: getFormValue(ad, 'email_address', byMail ? employer.mail : ''),
     application_url: getFormValue(ad, 'application_url', onWebPage ? new RelativeUrl(`/web/careers/${ad.id}`) : ''),
     company_url: getFormValue(ad, 'company_url', undefined),

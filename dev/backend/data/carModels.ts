@@ -155,7 +155,7 @@ export const carOptions = {
   ),
   cylinders: toOptionRows('4', '6', '8', '12'),
   serviceHistory: toOptionRows(['Full, at the agency', 'كاملة لدى الوكالة'], ['Partial', 'جزئية'], ['None', 'لا توجد']),
-  imported: toOptionRows(['GCC specification', 'مواصفات خليجية'], ['Imported', 'وارد']),
+  imported: toOptionRows(['GCC specification', 'مواصفات خليجية'], ['US specification', 'مواصفات أمريكية']),
   insuranceTypes: toOptionRows(['Comprehensive', 'شامل'], ['Third party', 'ضد الغير']),
   carFeatures: toOptionRows(
     ['Sunroof', 'فتحة سقف'],

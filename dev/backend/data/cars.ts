@@ -187,7 +187,10 @@ function pickOptions(
     gearType: findOptionRow(gearType, dice.chance(0.96) || isLargeEngine ? 'Automatic' : 'Manual'),
     fuelType: findOptionRow(fuelType, dice.chance(0.93) || isLargeEngine ? 'Petrol' : 'Hybrid'),
     ...(isLikeNew ? {} : { serviceHistory: dice.pick(isServicedAtAgency ? [servicedAtAgency] : serviceHistory) }),
-    imported: findOptionRow(imported, dice.chance(0.88) || isLikeNew || isFromGulf ? 'GCC specification' : 'Imported'),
+    imported: findOptionRow(
+      imported,
+      dice.chance(0.88) || isLikeNew || isFromGulf ? 'GCC specification' : 'US specification',
+    ),
     insuranceType: dice.pick(isLikeNew ? [comprehensiveInsurance] : insuranceTypes),
   };
 }

@@ -151,7 +151,7 @@ export function makePeople(): Person[] {
       picture: picture ? toSitePictureUrl(`${picture}/1-1`) : '',
       accountAgeDays: dice.integer(60, 2900),
       birthday: uid === demoAccount.uid ? BIRTHDAY : undefined,
-      ...(AGENT_NAMES.includes(name) ? { propertyRole: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(index) } : {}),
+      ...(AGENT_NAMES.includes(name) ? { propertyRole: PROPERTIES_USER_TYPE.AGENT, whatsApp: phone(300 + index) } : {}),
       ...details,
     });
   };

@@ -1,0 +1,139 @@
+import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { makeBackend } from '../dev/backend/backend';
+import { demoAccount } from '../dev/backend/data/people';
+import * as ads from './completeAds';
+import { control } from './control';
+import { Services } from './services';
+import { startSignedIn } from './signedIn';
+
+type Phone = Awaited<ReturnType<typeof startSignedIn>>;
+
+/** Returns what the open page or preview of an ad says about it. */
+async function readAd(phone: Phone, title: string) {
+  await phone.scrollTo('Posted By');
+  const texts = phone.spoken();
+  const end = texts.findIndex((text) => text.startsWith('Posted By'));
+  return [...texts.filter((text) => text.startsWith('Picture')), ...texts.slice(texts.indexOf(title), end)];
+}
+
+const filterFields = (fields: object, isIncluded: (name: string, value: unknown) => boolean) =>
+  Object.fromEntries(Object.entries(fields).filter(([name, value]) => isIncluded(name, value)));
+
+/** An update only contains the lists that have changed, and old pictures without their size. */
+const withoutLists = (fields: object) =>
+  filterFields(fields, (name, value) => !Array.isArray(value) && !/\[(fid|width|height)\]$/.test(name));
+
+interface Expectations {
+  /** Fields that are sent when the ad is saved again, but not for a new ad. */
+  addedByUpdate?: object;
+  /** The ad's category in the statistics. Only posted ads of the main site are counted. */
+  category?: object;
+  /** The request for the packages with which the new ad can be promoted. */
+  packages?: object;
+  /** A search that finds the ad. */
+  search?: object;
+}
+
+/** What users expect from all ads of the main site. */
+const onMainSite = (categoryId: number, categoryName: string, subCategoryId: string, subCategoryName: string) => ({
+  addedByUpdate: { nid: expect.stringMatching(/^\d+$/), author_id: String(demoAccount.uid) },
+  category: { categoryId: String(categoryId), categoryName, subCategoryId, subCategoryName },
+});
+
+const { Vehicles, Services: ServicesCategory, Jobs, JobSeeker } = CATEGORIES_IDS;
+const ACCOUNTING = ['115636', 'Accounting & Finance'] as const;
+
+it.each<[ad: ads.CompleteAd, expected: Expectations]>([
+  [ads.rentedVilla, { search: { im_cl_category: CATEGORIES_IDS.Properties } }],
+  [ads.houseAbroadOfAgency, {}],
+  [
+    ads.car,
+    {
+      addedByUpdate: { author_id: demoAccount.uid, name: demoAccount.username, isBrandNew: false },
+      search: { im_cl_category: Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] },
+    },
+  ],
+  [
+    ads.classicCar,
+    {
+      ...onMainSite(Vehicles, 'Vehicles', '103006', 'Classic Cars'),
+      packages: { type: 'classified', category_id: String(Vehicles), subcategory_id: '103006' },
+    },
+  ],
+  [
+    ads.service,
+    {
+      ...onMainSite(ServicesCategory, 'Services', '103021', 'Renovation & Contracting'),
+      packages: { type: 'classified', category_id: String(ServicesCategory), subcategory_id: '103021' },
+    },
+  ],
+  [ads.job, { ...onMainSite(Jobs, 'Jobs', ...ACCOUNTING), packages: { type: 'job' } }],
+  [ads.jobSeeker, { ...onMainSite(JobSeeker, 'Job Seekers', ...ACCOUNTING), packages: { type: 'jobseeker' } }],
+])(
+  'all fields of the new ad $title are sent, and saving it again changes nothing',
+  async (ad, { addedByUpdate, category, packages, search }) => {
+    const { title, subtitle, write, payload, pageWording = {} } = ad;
+    const isByAgency = ad === ads.houseAbroadOfAgency;
+    const backend = makeBackend();
+    const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+    const phone = await startSignedIn({ backend, services, username: isByAgency ? 'agency' : 'demo' });
+    // Collect the addresses of all pictures that the app shows.
+    const pictures = new Set<string>();
+    services.isBroken = (address) => {
+      if (address.includes('/media/')) pictures.add(address);
+      return false;
+    };
+    await write(phone);
+    await phone.press('Preview Ad');
+    const previewed = await readAd(phone, title);
+    await phone.back();
+    await phone.press('Publish Ad');
+    if (isByAgency) await phone.press('Skip');
+    else if (ad !== ads.car) {
+      await phone.press('Yes');
+      await phone.sees('Select a Package');
+      await phone.back();
+    }
+    await phone.sees('See all Properties');
+    await phone.scrollTo(title);
+    expect(phone.texts().join()).toContain(`${title},${subtitle}`);
+    await phone.press(title);
+    expect(await readAd(phone, title)).toEqual(
+      expect.arrayContaining(previewed.map((text) => pageWording[text] ?? text)),
+    );
+
+    await phone.press('Edit Ad');
+    await phone.press(/^Step (3 of 3|4 of 4)$/);
+    await phone.press('Update Ad');
+    await phone.sees(/Your ad has been updated/);
+    const { sent } = control(backend);
+    const [posted, updated] = await sent(/\/(create|update)-(ad|job|jobseeker)$|-api\/(properties|vehicles)(\/\d+)?$/);
+    expect(filterFields(posted, (name) => !/^(images|imageOrders|reports)$/.test(name))).toEqual(payload);
+    expect(withoutLists(updated)).toEqual({ ...withoutLists(posted), ...addedByUpdate });
+    expect(await sent(/packages-list$/)).toMatchObject(packages ? [{ transaction_type: 'pin', ...packages }] : []);
+
+    const postingEvents = services.events.filter(({ name }) => /^(prompted_to_promote|ad_created)$/.test(name));
+    const eventParameters = { actionSource: 'Form', userId: String(demoAccount.uid), ...category };
+    expect(postingEvents).toMatchObject(
+      category
+        ? [
+            { name: 'prompted_to_promote', postedType: 'Create', ...eventParameters },
+            { name: 'ad_created', postedType: 'Update', fromDraft: 'false', ...eventParameters },
+          ]
+        : [],
+    );
+    // The copies of the uploaded pictures are deleted from the phone.
+    expect([...services.files.keys()].filter((path) => /jpe?g$/.test(path))).toEqual([]);
+    for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
+    expect(phone.errors).toEqual([]);
+
+    if (!search) return;
+    const arabicPhone = await startSignedIn({ backend, language: 'ar' });
+    await arabicPhone.sees('مركبات');
+    const searchValues = encodeURIComponent(JSON.stringify({ ...search, keyword: title }));
+    await arabicPhone.openLink(`zel://SearchScreen/${searchValues}`);
+    const [price = ''] = subtitle.split(' ');
+    await arabicPhone.sees(new RegExp(`^${price}`));
+  },
+);
