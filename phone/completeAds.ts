@@ -75,6 +75,9 @@ export const car: CompleteAd = {
     await phone.press('Browse');
     await phone.press('Next');
     await addPhotos(phone, 4);
+    // "Clear All" leaves the country's calling code in the phone number.
+    await phone.press('Clear All');
+    await phone.sees('+974');
     await choose(phone, { 'Location*': 'West Bay, Doha' });
     await fill(phone, { 'Phone Number*': '+97455501111', 'WhatsApp*': '+97455502222', 'Email*': 'car@example.com' });
   },

@@ -6,8 +6,9 @@ import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, photos, startForm, writeFlat } from './writeAd';
 
-it('the form of an edited car contains its values, and the new price appears after saving', async () => {
-  const phone = await startSignedIn();
+it('the form of an edited car contains its values, and only the changed lists are sent', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.scrollTo('See all Cars');
@@ -25,10 +26,25 @@ it('the form of an edited car contains its values, and the new price appears aft
   // The form asks whether to discard the changes.
   await phone.back();
   await phone.press('No');
+  await phone.press('Step 2 of 4');
+  // The car has a sunroof, but no tow hitch.
+  await choose(phone, { 'Car Features': ['Sunroof', 'Tow hitch'] });
+  await phone.scrollTo('Remove: Engine check.pdf');
+  await phone.press('Remove: Engine check.pdf');
+  await phone.press('Step 3 of 4');
+  await phone.press('Remove Picture, Cover Photo');
   await phone.press('Step 4 of 4');
   await phone.press('Update Ad');
   await phone.sees('Congratulations! Your ad has been updated.');
   await phone.sees('180,000 QAR');
+  const [updated] = await control(backend).sent(/-api\/vehicles\/\d+$/);
+  expect(updated).toMatchObject({
+    price: '180000',
+    addCarFeatures: ['10'],
+    removeCarFeatures: [1],
+    removeReports: ['310302001'],
+    removeImages: [31030201],
+  });
   expect(phone.errors).toEqual([]);
 });
 
@@ -93,7 +109,8 @@ it.each([
 });
 
 it('an edited property has the options of its type, and keeps its pictures', async () => {
-  const phone = await startSignedIn();
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.press('See all Properties');
@@ -101,13 +118,19 @@ it('an edited property has the options of its type, and keeps its pictures', asy
   await phone.press('Edit');
   await phone.sees('Short term');
   await phone.sees('Per Day');
-  for (const _ of ['details', 'pictures', 'seller']) await phone.press('Next');
+  await phone.press('Next');
+  // The property has a shared pool, but no gym.
+  await choose(phone, { 'Property Features': ['Shared pool', 'Gym'] });
+  for (const _ of ['pictures', 'seller']) await phone.press('Next');
   // Failed attempts must not lose the pictures.
   await phone.connect(false);
   for (const _ of ['once', 'and again']) await phone.press('Update Ad');
   await phone.connect(true);
   await phone.press('Update Ad');
   await phone.sees(/Congratulations/);
+  const [updated] = await control(backend).sent(/-api\/properties\/\d+$/);
+  expect(updated).toMatchObject({ addFeatures: [4], removeFeatures: [3] });
+  expect(updated).not.toHaveProperty('removeImages');
   expect(phone.errors).toEqual([]);
 });
 
@@ -124,11 +147,16 @@ it('a property company selects an agent for its ad', async () => {
   await phone.sees('Agency Demo');
   await choose(phone, { 'Agent*': 'Emma Clarke' });
   await phone.sees('emma.clarke@example.com');
+  // This agent has no WhatsApp number yet.
+  await choose(phone, { 'Agent*': 'Agent Demo' });
+  await fill(phone, { 'WhatsApp*': '+97455501234' });
+  await phone.press('Update Contact');
   await phone.press('Publish Ad');
   await phone.sees(/Congratulations/);
-  const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
-  const sent = JSON.parse(log.findLast(({ path }) => path.endsWith('/properties'))?.body ?? '');
-  expect(sent).toMatchObject({ commissionValue: '1500', contactEmail: 'emma.clarke@example.com' });
+  const { asked, sent } = control(backend);
+  const agent = { userId: 5105, contactWhatsapp: '+97455501234', contactEmail: 'agent@example.com' };
+  expect(await asked('/agents/update-profile')).toEqual([{ userId: String(agent.userId) }]);
+  expect(await sent(/-api\/properties$/)).toMatchObject([{ commissionValue: '1500', ...agent }]);
   expect(phone.errors).toEqual([]);
 });
 
