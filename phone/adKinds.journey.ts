@@ -86,7 +86,8 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
     };
     await write(phone);
     await phone.press('Preview Ad');
-    const previewed = await readAd(phone, title);
+    const previewed = (await readAd(phone, title)).map((text) => pageWording[text] ?? text);
+    expect(previewed).toEqual(expect.arrayContaining([subtitle, payload.description ?? payload.body]));
     await phone.back();
     await phone.press('Publish Ad');
     if (isByAgency) await phone.press('Skip');
@@ -99,9 +100,7 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
     await phone.scrollTo(title);
     expect(phone.texts().join()).toContain(`${title},${subtitle}`);
     await phone.press(title);
-    expect(await readAd(phone, title)).toEqual(
-      expect.arrayContaining(previewed.map((text) => pageWording[text] ?? text)),
-    );
+    expect(await readAd(phone, title)).toEqual(expect.arrayContaining(previewed));
 
     await phone.press('Edit Ad');
     await phone.press(/^Step (3 of 3|4 of 4)$/);

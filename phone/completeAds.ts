@@ -12,7 +12,7 @@ export interface CompleteAd {
   /** Fills in the form. Afterwards, its last page is open. */
   write: (phone: Phone) => Promise<void>;
   /** What the back end has to get. Files aren't listed, because the names of the uploaded ones contain the time. */
-  payload: object;
+  payload: Readonly<Record<string, unknown>>;
   /** Texts of the preview for which the ad's page has another wording. */
   pageWording?: Readonly<Record<string, string>>;
 }
