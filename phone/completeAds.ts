@@ -338,14 +338,20 @@ export const job: CompleteAd = {
       'Applicant Location*': 'Anywhere',
     });
     await phone.press('Next');
+    await fill(phone, { 'Employer Name*': 'Sidra Books', 'Employer Website': 'https://sidra.example' });
+    // Only companies need a logo.
+    await choose(phone, { 'Employer Type*': 'Private person' });
+    for (const _ of ['logo', 'contacts']) await phone.press('Next');
+    await phone.sees('How to Apply');
+    await phone.press('Step 2 of 4');
     await choose(phone, {
       'Employer Type*': 'Recruitment agency',
       'Employer Size': 'More than 50',
       'Employer Industry': 'Banking',
     });
-    await fill(phone, { 'Employer Name*': 'Sidra Books', 'Employer Website': 'https://sidra.example' });
     await choosePlace(phone, 'West Bay, Doha', {}, 'Employer Location');
-    await phone.press('Next');
+    for (const _ of ['logo', 'contacts']) await phone.press('Next');
+    await phone.sees(/^You need to upload at least 1 image/);
     await addPhotos(phone, 1);
     await fill(phone, { 'Application Link': 'https://sidra.example/jobs', 'Email Address': 'jobs@sidra.example' });
   },

@@ -16,6 +16,8 @@ it('the form of an edited car contains its values, and only the changed lists ar
   await phone.sees('My Cars');
   await phone.press('More options');
   await phone.press('Edit');
+  // Private sellers can't change the make, so nothing opens.
+  await phone.press(/^Make/);
   await phone.type('185,000', '180000');
   // Open another ad, as a notification would, and return to the form.
   const otherAd = { id: '901336', categoryId: CATEGORIES_IDS.Items };

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, fill, writeFlat, writeSofa } from './writeAd';
 
@@ -13,9 +14,10 @@ type Backend = ReturnType<typeof makeBackend>;
 const controlBackend = (backend: Backend, path: string, body: object) =>
   backend.request(`/dev/${path}`, { method: 'POST', body: JSON.stringify(body) });
 
-/** Fills in the form for a sofa, so that only "Publish Ad" is left to press. */
+/** Fills in the form for a sofa, so that only "Publish Ad" is left to press. The phone records analytics events. */
 async function startSofa(backend = makeBackend()) {
-  const phone = await startSignedIn({ backend });
+  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const phone = await startSignedIn({ backend, services });
   await writeSofa(phone);
   return phone;
 }
@@ -58,15 +60,19 @@ it('posting an ad can be repeated after a failed upload or a timeout, and create
   expect(phone.errors).toEqual([]);
 });
 
+const PAYMENT_MESSAGE = 'Your ad has been created as draft. In order to publish it, please choose a package.';
+const APPROVAL_MESSAGE = 'Your ad is now pending approval. Approval may take up to 24 hours';
+
 it.each([
-  ['0', 'Your ad has been created as draft. In order to publish it, please choose a package.', 'Select a Package'],
-  ['5', 'Your ad is now pending approval. Approval may take up to 24 hours', 'See all Properties'],
-])('the next screen depends on the state of the new ad: %s', async (state, message, expectedText) => {
+  ['0', PAYMENT_MESSAGE, 'Select a Package', { name: 'prompted_to_publish' }],
+  ['5', APPROVAL_MESSAGE, 'See all Properties', { name: 'ad_created', fromDraft: 'false' }],
+])('the next screen depends on the state of the new ad: %s', async (state, message, expectedText, event) => {
   const backend = makeBackend();
   await controlBackend(backend, 'next-ads', { states: [state] });
   const phone = await startSofa(backend);
   await phone.press('Publish Ad');
   await phone.sees(message);
+  expect(phone.services.events).toContainEqual(expect.objectContaining({ ...event, postedType: 'Create' }));
   await phone.sees(expectedText);
   expect(phone.errors).toEqual([]);
 });
@@ -121,6 +127,9 @@ it('a saved draft can be edited and published', async () => {
   await phone.scrollTo('Blue sofa');
   await phone.press('Blue sofa');
   await phone.sees(/seconds? ago$|minutes? ago$/);
+  const { events } = phone.services;
+  expect(events).toContainEqual(expect.objectContaining({ name: 'ad_draft', draftId: expect.stringMatching(/^\d+$/) }));
+  expect(events).toContainEqual(expect.objectContaining({ name: 'prompted_to_promote', postedType: 'Create' }));
   await phone.back();
   await phone.press('Draft');
   await phone.sees('See all Cars');
@@ -166,6 +175,8 @@ it('an agent can refresh a new property right after posting it', async () => {
   expect(await sent(/agents\/update-profile$/)).toMatchObject([
     { contactMobile_1: '+97405550204', contactWhatsapp_1: '+97455501234' },
   ]);
-  expect(await asked('/properties/refresh')).toMatchObject([{ userId: '5105', subscriptionTypeId: '1' }]);
+  expect(await asked('/properties/refresh')).toMatchObject([
+    { userId: '5105', subscriptionTypeId: '1', userSubscriptionId: '77' },
+  ]);
   expect(phone.errors).toEqual([]);
 });
