@@ -20,9 +20,9 @@ async function readAd(phone: Phone, title: string) {
 const filterFields = (fields: object, isIncluded: (name: string, value: unknown) => boolean) =>
   Object.fromEntries(Object.entries(fields).filter(([name, value]) => isIncluded(name, value)));
 
-/** An update only contains the lists that have changed, and old pictures without their size. */
+/** An update only contains the lists and the CV if they have changed, and old pictures without their size. */
 const withoutLists = (fields: object) =>
-  filterFields(fields, (name, value) => !Array.isArray(value) && !/\[(fid|width|height)\]$/.test(name));
+  filterFields(fields, (name, value) => !Array.isArray(value) && !/^cv|\[(width|height)\]$/.test(name));
 
 interface Expectations {
   /** Fields that are sent when the ad is saved again, but not for a new ad. */

@@ -108,7 +108,8 @@ it('an ad whose payment failed stays a draft until it is paid', async () => {
 });
 
 it('a saved draft can be edited and published', async () => {
-  const phone = await startSofa();
+  const backend = makeBackend();
+  const phone = await startSofa(backend);
   await phone.press('Save Draft');
   await phone.sees('Your draft is saved!');
   await phone.sees('See all Cars');
@@ -127,6 +128,9 @@ it('a saved draft can be edited and published', async () => {
   await phone.scrollTo('Blue sofa');
   await phone.press('Blue sofa');
   await phone.sees(/seconds? ago$|minutes? ago$/);
+  const [draft, published] = await control(backend).sent(/create-ad$/);
+  expect(draft).toMatchObject({ title: 'Green sofa', is_draft: '1' });
+  expect(published).toMatchObject({ title: 'Blue sofa', from_draft: '1', draft_nid: expect.stringMatching(/^\d+$/) });
   const { events } = phone.services;
   expect(events).toContainEqual(expect.objectContaining({ name: 'ad_draft', draftId: expect.stringMatching(/^\d+$/) }));
   expect(events).toContainEqual(expect.objectContaining({ name: 'prompted_to_promote', postedType: 'Create' }));

@@ -1,9 +1,19 @@
 import { Hono } from 'hono';
+import { jobRoles, propertyCategories, subCategories } from '../data/categories';
 import { isAgencyMember } from '../data/people';
 import { type ApiRequest, type Env, HttpError } from '../request';
 
-function replyWithSitePermission(request: ApiRequest) {
-  request.requireNumber('subcategoryId');
+const jobRoleIds = jobRoles.map(([[id]]) => id);
+const classifiedIds = Object.values(subCategories).flatMap((rows) => rows.map(([id]) => id));
+const propertyTypeIds = propertyCategories.flatMap(({ types }) => types.map(([id]) => id));
+
+/** Refuses ids that belong to another kind of ads. */
+function requireIdFrom(ids: readonly number[], request: ApiRequest, field: string) {
+  if (!ids.includes(request.requireNumber(field))) throw new HttpError(422, 'There is no such category.');
+}
+
+function replyWithSitePermission(request: ApiRequest, subcategoryIds: readonly number[]) {
+  requireIdFrom(subcategoryIds, request, 'subcategoryId');
   const { verified, hasRecruiterPlan } = request.requireSignedIn();
   if (verified) return request.respond({ status: true, subscription_status: hasRecruiterPlan });
   const message = 'Please verify your account before you post an ad.';
@@ -11,9 +21,9 @@ function replyWithSitePermission(request: ApiRequest) {
 }
 
 export const sitePermissionRoutes = new Hono<Env>()
-  .post('/access/classified/create', (c) => replyWithSitePermission(c.var.request))
-  .post('/access/job/create', (c) => replyWithSitePermission(c.var.request))
-  .post('/access/jobseeker/create', (c) => replyWithSitePermission(c.var.request));
+  .post('/access/classified/create', (c) => replyWithSitePermission(c.var.request, classifiedIds))
+  .post('/access/job/create', (c) => replyWithSitePermission(c.var.request, jobRoleIds))
+  .post('/access/jobseeker/create', (c) => replyWithSitePermission(c.var.request, jobRoleIds));
 
 export const vehiclePermissionRoutes = new Hono<Env>().post('/vehicles/ads/can-create', (c) => {
   c.var.request.requireSignedIn();
@@ -28,7 +38,7 @@ export const propertyPermissionRoutes = new Hono<Env>()
     const { request } = c.var;
     const person = request.requireSignedIn();
     if (request.requireNumber('userId') !== person.zelNextId) throw new HttpError(403, 'This is not your account.');
-    request.requireNumber('propType');
+    requireIdFrom(propertyTypeIds, request, 'propType');
     if (!person.verified) return request.respond({ status_code: 1, message: 'Please verify your account first.' });
     const agent = {
       userId: person.zelNextId,
