@@ -120,13 +120,15 @@ test('a 401 signs out only if it comes from our own back ends and for the curren
   expect(await get401Actions(api.updateProfile)).toEqual([{ type: 'LOGOUT_REQUEST' }]);
 });
 
-test.each([
-  ['with indexed keys', ['', undefined, undefined, false], 'adIds%5B0%5D=5&adIds%5B1%5D=7&q=a%20b%26c&zero=0'],
-  ['under one key', ['ids', undefined, undefined, false], 'ids=5&ids=7&q=a%20b%26c&zero=0'],
+type ListSettings = [arrayKey?: string, id?: unknown, defaultMessage?: string, sameKey?: boolean];
+
+test.each<[encoding: string, settings: ListSettings, sent: string]>([
+  ['with indexed keys', [], 'adIds%5B0%5D=5&adIds%5B1%5D=7&q=a%20b%26c&zero=0'],
+  ['under one key', ['ids'], 'ids=5&ids=7&q=a%20b%26c&zero=0'],
   ['under its own key', ['ids', undefined, undefined, true], 'adIds=5&adIds=7&q=a%20b%26c&zero=0'],
-] as const)('a list is sent %s, and missing values are left out', async (_, [arrayKey, id, text, sameKey], sent) => {
+])('a list is sent %s, and missing values are left out', async (_, settings, sent) => {
   mockResponse(200, { items: [] });
   const params = { adIds: [5, 7], q: 'a b&c', missing: undefined, nothing: null, zero: 0 };
-  await runCall(api.getFavoriteListing, params, false, true, arrayKey, id, text, sameKey);
+  await runCall(api.getFavoriteListing, params, false, true, ...settings);
   expect(fetchMock.mock.calls[0]?.[1]?.body).toBe(sent);
 });

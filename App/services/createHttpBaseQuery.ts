@@ -77,8 +77,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
 
     const isSagaCancelled = cancelledQueryKeys.has(queryCacheKey);
     cancelledQueryKeys.delete(queryCacheKey);
-    // RTK Query treats `undefined` data as an error.
-    if (response.ok) return { data: response.data ?? null, meta: { status: response.status } };
+    if (response.ok) return { data: response.data, meta: { status: response.status } };
     if (response.status === 404 && request.dataIfNotFound !== undefined)
       return { data: request.dataIfNotFound, meta: { status: 404 } };
 

@@ -10,7 +10,7 @@ import { submitOnce } from './submitOnce';
 type SearchResult = readonly number[] | CustomError | undefined;
 
 const connectionError = new CustomError(0, 'No answer came.');
-const serverError = new CustomError(502, 'The server broke.');
+const serverError = new CustomError(500, 'The server broke.');
 const validationError = new CustomError(422, 'The server refused.');
 const rejectionWithStatus200 = new CustomError(200, 'The server refused, and called it a success.');
 const errorPage = new ServerCallError({ ok: false, status: 200 }, 'An error page came.');

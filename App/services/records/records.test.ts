@@ -97,6 +97,7 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
     { filters_order: [] },
     { filters_order: {} },
   ],
+  ['a word for a response without required fields', allowEmptyResponse(object({ message: string })), 'Done', {}],
   ['a word for a response with a list', allowEmptyResponse(vehicleAdsSchema), 'Busy', undefined],
   ['false for a response with a list', allowEmptyResponse(vehicleAdsSchema), false, undefined],
   ['false for an ad', allowEmptyResponse(singleAdResponseSchema(vehicleAdSchema)), false, null],

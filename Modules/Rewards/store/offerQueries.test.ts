@@ -15,13 +15,13 @@ const ownOffersRequest = 'GET rewards/dashboard/offers?curPage=1&perPage=20&stat
 
 async function start(responses: Record<string, MockResponse>) {
   await storeSession('secret', Date.now() / 1000 + 1e7);
-  const { store } = await startTestApp(responses);
+  const { store, sentRequests } = await startTestApp(responses);
   const run = async <Result>(request: PromiseLike<Result>) => {
     const done = Promise.resolve(request);
     await vi.advanceTimersByTimeAsync(10);
     return done;
   };
-  return { store, run };
+  return { store, run, sentRequests };
 }
 const getIds = (entry: { data?: { offers: readonly { id: number }[] } }) => entry.data?.offers.map(({ id }) => id);
 
@@ -40,6 +40,18 @@ it('caches the lists of merchants and searches separately, each without duplicat
   await loadOffers({ curPage: 1, agencyNames: ['A'], search: 'soup' });
   await loadOffers({ curPage: 2, agencyNames: ['A'] });
   expect(getIds(list.select({ curPage: 1, agencyNames: ['A'] })(store.getState()))).toEqual([1, 2, 3]);
+});
+
+it('shows one small picture of each offer in a list, and up to three large ones in search results', async () => {
+  const images = [1, 2, 3, 4].map((number) => ({ uri: `qa/soup/${number}.jpg` }));
+  const offers = { body: { offers: [{ offerId: 1, images }] } };
+  const { store, run } = await start({ [ownOffersRequest]: offers, 'GET rewards/offers?search=soup': offers });
+  const own = await run(store.dispatch(offerQueries.getMerchantActiveOffers.initiate({ curPage: 1 })));
+  const found = await run(store.dispatch(offerQueries.getOfferListing.initiate({ keyword: 'soup' })));
+  expect([own, found].map(({ data }) => data?.offers[0]?.pictures)).toEqual([
+    [expect.stringMatching(/1_280x175\.webp$/)],
+    [1, 2, 3].map((number) => expect.stringMatching(`${number}_600x375\\.webp$`)),
+  ]);
 });
 
 it('treats a response without an offer id as an error when creating an offer', async () => {
@@ -72,23 +84,29 @@ it.each([
   const summary: MockResponse = {
     body: { subscriptions: [{ subscriptionTypeId: 5 }, { subscriptionTypeId: 4, status: 1 }] },
   };
-  const { store, run } = await start({ 'GET rewards/dashboard/summary': summary });
-  await run(store.dispatch(offerEndpoints.getDashboardSummary.initiate({ authToken: 'secret' })));
+  const { store, run, sentRequests } = await start({ 'GET rewards/dashboard/summary': summary });
+  await run(store.dispatch(offerEndpoints.getDashboardSummary.initiate({ authToken: 'renewed' })));
+  expect(sentRequests).toContain('GET rewards/dashboard/summary Bearer renewed');
   expect(store.getState().auth.auth?.subscriptionTypeId).toBe(4);
   Object.assign(summary, { status, body: { message: 'No' } });
   await run(refetchDashboardSummary());
   expect(store.getState().auth.auth?.subscriptionTypeId).toBe(left);
-  expect(JSON.stringify(store.getState().OffersApi)).not.toContain('secret');
+  expect(JSON.stringify(store.getState().OffersApi)).not.toContain('renewed');
 });
 
 it.each([
   [404, 0],
   [500, 1],
 ])('after the status %d for an opened offer, %d offers are left in the recently viewed ads', async (status, left) => {
-  const { store, run } = await start({ 'GET rewards/offers/details?offerId=7': { status, body: { message: 'No' } } });
+  const { store, run } = await start({
+    'GET rewards/offers/details?offerId=7': { status, body: { message: 'No' } },
+    'GET rewards/offers/details?offerId=8': { body: { offerId: 8 } },
+  });
   store.dispatch(IAdDetailActions.addRewardOfferDetail({ offerId: 7, zelNextCategory: 'rewards' }));
   await run(store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: 7 })));
   expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left);
+  await run(store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: 8 })));
+  expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left + 1);
 });
 
 it('accepts responses without the optional parts', async () => {
