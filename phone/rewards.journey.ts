@@ -174,6 +174,18 @@ it('a customer whose first payment is still pending can subscribe again', async 
   expect(phone.errors).toEqual([]);
 });
 
+it.each([
+  ['subscriber', 'Expires on  Jul 15, 2027 | Renew | Zellora Rewards Points | 40 | Redeemed Offers | 14', 'Offers:'],
+  ['tester', 'Expires on  Jan 02, 2027 | Upgrade | Zellora Rewards Point | 0 | Redeemed Offer | 0', 'Pay Now'],
+])('only customers without a paid plan can buy one: %s', async (username, texts, textAfterPress) => {
+  const { phone } = await open(username, 'RewardsHistoryScreen', undefined);
+  await phone.sees(/Expires on/);
+  expect(phone.texts().join(' | ')).toContain(texts);
+  await phone.press(/^(Renew|Upgrade)$/);
+  await phone.sees(textAfterPress);
+  expect(phone.errors).toEqual([]);
+});
+
 it('an expired plan is renewed, partly with points', async () => {
   const { phone, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.sees(/Expired on/);
@@ -321,8 +333,13 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.type('Phone Number', '٥٥٥٠١٢٣٤');
   await phone.type('Message', 'Enjoy!');
   phone.services.picks = [new File([new Uint8Array(5000)], 'hello.mp4', { type: 'video/mp4' })];
+  phone.services.pickSize = { width: 600, height: 800, duration: 12_000 };
   await phone.scrollTo('Gallery');
   await phone.press('Camera');
+  await phone.press('Send a video');
+  await phone.press('Close');
+  await phone.press('Remove Picture');
+  expect(phone.spoken()).not.toContain('Remove Picture');
   await phone.press('Gallery');
   await phone.press('Send on WhatsApp');
 
