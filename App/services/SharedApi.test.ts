@@ -3,6 +3,7 @@ import { runSaga } from 'redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { crashReports } from '@/platform/crashReports.web';
+import { platformName } from '@/platform/flags';
 import { updateConnectionStatus } from '@/utils/connection';
 import { registerFlashMessageHost } from '@/utils/flash';
 import { initiateQuery } from './initiateQuery';
@@ -46,8 +47,8 @@ const mockResponse = (status: number, body: unknown) =>
   fetchMock.mockImplementation(async () => new Response(JSON.stringify(body), { status }));
 
 function lastRequest() {
-  const [address, { headers, body } = {}] = fetchMock.mock.lastCall ?? [];
-  return { path: String(address).split('/shared/')[1], headers: new Headers(headers), body };
+  const [address, { method, headers, body } = {}] = fetchMock.mock.lastCall ?? [];
+  return { method, path: String(address).split('/shared/')[1], headers: new Headers(headers), body };
 }
 
 test('the home screen loads all rows, or the second page of one row', async () => {
@@ -63,6 +64,16 @@ test('the home screen loads all rows, or the second page of one row', async () =
     expect(lastRequest().path).toBe(path);
   }
   expect(lastRequest().headers.get('Authorization')).toBe('Bearer T');
+});
+
+test('a response without categories or without rows of ads is an error', async () => {
+  mockResponse(200, []);
+  const { store } = makeStore();
+  const getError = async (request: Promise<{ error?: unknown }>) => (await request).error;
+  const { getCategoriesData, getHomeFeaturedAds } = sharedEndpoints;
+  expect(await getError(store.dispatch(getCategoriesData.initiate({})))).toBeDefined();
+  expect(await getError(store.dispatch(getCategoriesData.initiate({ categoryId: 7 })))).toBeUndefined();
+  expect(await getError(store.dispatch(getHomeFeaturedAds.initiate({})))).toBeDefined();
 });
 
 test('loading the plans converts their prices to QAR and resets the packages', async () => {
@@ -84,6 +95,7 @@ test('an analytics event has its type in the query and its data in the payload',
   expect(data).toBe(1);
   const { path, headers, body } = lastRequest();
   expect([path, body]).toEqual(['analytics?vertical=2&type=8', '{"adId":5,"lead":"call_click"}']);
+  expect(headers.get('user-agent')).toMatch(/^\w+\/./);
   expect(headers.get('x-session-id')).toMatch(`${headers.get('x-browser-id')}-`);
 });
 
@@ -91,6 +103,7 @@ test('a payment returns the checkout URL, and no other data of the provider', as
   mockResponse(200, { status: 'SUCCESS', result: { checkout_url: 'https://pay.test', secret: 1 } });
   const { data } = await makeStore().store.dispatch(sharedEndpoints.pay.initiate({ adId: 1 }));
   expect(data).toEqual({ status: 'SUCCESS', result: { checkoutUrl: 'https://pay.test' } });
+  expect(lastRequest()).toMatchObject({ method: 'POST', path: 'pay', body: '{"adId":1}' });
 });
 
 test('a failure is shown, recorded and returned; a 401 signs out a signed-in user', async () => {
@@ -102,16 +115,18 @@ test('a failure is shown, recorded and returned; a 401 signs out a signed-in use
     expect(types.includes('LOGOUT_REQUEST')).toBe(token !== '');
   }
   expect(flashes).toHaveLength(2);
+  expect(lastRequest()).toMatchObject({ method: 'POST', path: 'report', body: '{"entity_id":1}' });
 });
 
 test('requests that the user did not start fail without a message', async () => {
   mockResponse(500, { message: 'Down' });
-  const { store } = makeStore();
+  const { store, types } = makeStore('T');
   const device = { fcmToken: 'f', deviceId: 'd', deviceName: 'n', deviceModel: 'm' };
   await store.dispatch(sharedEndpoints.registerDevice.initiate(device));
   await store.dispatch(sharedEndpoints.callAnalytics.initiate({ vertical: NEXT_VERTICALS.PROPERTIES, type: 8 }));
   await store.dispatch(sharedEndpoints.getConfigSettings.initiate());
   expect(crashReports.reports).toHaveLength(3);
+  expect(types).not.toContain('LOGOUT_REQUEST');
 
   // A query whose saga was cancelled fails silently, unless another saga has requested it since.
   setStore(store);
@@ -154,9 +169,15 @@ test('a saga gets the data of a query, or its error without an exception', async
   expect(await runQuery()).toMatchObject({ error: { status: 500, data: 'Server is not available.' } });
 });
 
-test('an empty response is a success', async () => {
+test('a device is registered for push messages, and the empty response is a success', async () => {
   fetchMock.mockResolvedValue(new Response(null, { status: 204 }));
   const device = { fcmToken: 'f', deviceId: 'd', deviceName: 'n', deviceModel: 'm' };
   const { error } = await makeStore().store.dispatch(sharedEndpoints.registerDevice.initiate(device));
   expect(error).toBeUndefined();
+  const { method, path, body } = lastRequest();
+  expect([method, path, JSON.parse(String(body))]).toEqual([
+    'POST',
+    'devices/register',
+    { ...device, deviceType: platformName },
+  ]);
 });

@@ -85,6 +85,15 @@ test('an unreachable server has its own message, which is only shown if `showErr
   fetchMock.mockRejectedValue(new TypeError('fetch failed'));
   expect(await getError(api.login, {})).toMatchObject({ message: 'Server is not available.' });
   expect(flashes).toEqual([]);
+  expect(crashReports.reports.map(String)).toEqual([
+    'CustomError: CONNECTION_ERROR POST https://site.test/api/v4/login',
+  ]);
+});
+
+test('a failure without a message has the default message of the caller', async () => {
+  mockResponse(404, '');
+  const error = await getError(api.login, {}, false, false, '', undefined, 'Not signed in');
+  expect(error).toMatchObject({ message: 'Not signed in' });
 });
 
 test('nothing is sent while offline', async () => {

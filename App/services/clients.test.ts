@@ -1,3 +1,4 @@
+import { CANCEL } from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { ApiOperation } from './endpoints';
 import { createHttpClient } from './http';
@@ -100,6 +101,7 @@ test('the token is only sent to our own back ends', async () => {
   expect(await getAuthorization(vehiclesClient.zelNextUploadImage(upload))).toBeNull();
   expect(lastRequest()).toMatchObject({ request: 'PUT https://storage.test/p?sig=1' });
   expect(lastRequest().headers.get('x-ms-blob-type')).toBe('BlockBlob');
+  expect(lastRequest().headers.get('Content-Type')).toBe('image/jpeg');
   expect(await getAuthorization(vehiclesClient.getCarSearch())).toBe('Bearer T');
 });
 
@@ -113,6 +115,11 @@ test('the platform sets the content type of a form with a file', async () => {
   expect(body instanceof FormData && [...body.keys()]).toEqual(['files[a]', 'order']);
   await mainClient.login({});
   expect(lastRequest().headers.get('Content-Type')).toBe(FORM);
+});
+
+test('only uploads are aborted if their saga is cancelled', () => {
+  const upload = vehiclesClient.zelNextUploadImage({ endpoint: 'https://storage.test/p', uri: 'data:,picture' });
+  expect([CANCEL in upload, CANCEL in mainClient.createAd({})]).toEqual([true, false]);
 });
 
 test('a request times out, and the upload of a missing file fails', async () => {

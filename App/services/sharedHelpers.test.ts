@@ -81,7 +81,15 @@ test('small helpers for queries, links and caches', () => {
 test('categories have their number of children on every level', () => {
   const leaf = { id: 3, name: 'Leaf' };
   const tree = [
-    { id: 1, name: 'Top', children: 0, subCategories: [leaf, { ...leaf, children: 5, subCategories: [] }] },
+    {
+      id: 1,
+      name: 'Top',
+      children: 0,
+      subCategories: [
+        { id: 2, name: 'Branch', subCategories: [leaf] },
+        { ...leaf, children: 5 },
+      ],
+    },
   ];
-  expect(transformCategory(tree)).toMatchObject([{ children: 2, subCategories: [{ id: 3 }, { children: 5 }] }]);
+  expect(transformCategory(tree)).toMatchObject([{ children: 2, subCategories: [{ children: 1 }, { children: 5 }] }]);
 });

@@ -50,10 +50,13 @@ async function submit(title: string, searchResult: SearchResult, result: string 
   return outcome;
 }
 
-test.each<[when: string, first: CustomError, before: SearchResult, now: SearchResult, second: string, hours?: number]>([
+test.each<
+  [when: string, first: CustomError | string, before: SearchResult, now: SearchResult, second: string, hours?: number]
+>([
   ['only the response was lost', connectionError, [7], [7, 9], 'found'],
   ['the server failed after saving it', serverError, [], [9], 'found'],
   ['an error page came instead of the response', errorPage, [7], [7, 9], 'found'],
+  ['it was posted, and the user posts another one', 'sent', [7], [7, 9], 'sent'],
   ['it never arrived', connectionError, [7], [7], 'sent'],
   ['an older ad is listed again', connectionError, [7], [7, 3], 'sent'],
   ['it was rejected, and a similar ad was posted on another device', validationError, [7], [7, 9], 'sent'],
@@ -64,7 +67,7 @@ test.each<[when: string, first: CustomError, before: SearchResult, now: SearchRe
   ['the existing ads can no longer be loaded', connectionError, [7], validationError, 'sent'],
   ['the connection is still down', connectionError, [7], connectionError, 'No answer came.'],
 ])(
-  'a failed ad is sent again unless it exists: %s',
+  'an ad is sent again unless a failed attempt has created it: %s',
   async (title, firstResult, adsBefore, adsAfter, expected, hours = 1) => {
     await submit(title, adsBefore, firstResult);
     const change = { target: 'a server', content: { price: 1 }, send: () => call(() => 'changed') };

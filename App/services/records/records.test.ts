@@ -82,6 +82,12 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ],
   ['a message for lists of options', optionsByFieldSchema, { message: 'Busy' }, undefined],
   ['an error for lists of options', optionsByFieldSchema, { error: { message: 'Busy' } }, undefined],
+  [
+    'rows of ads without `items` around them',
+    homeScreenSchema,
+    { 7236: [{ id: 1 }] },
+    { 7236: [{ id: 1 }], items: { 7236: [{ id: 1 }] } },
+  ],
   ['a message for the home screen', homeScreenSchema, { message: 'Busy' }, undefined],
   [
     'a response without its list',
@@ -98,6 +104,7 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
     { filters_order: {} },
   ],
   ['a word for a response without required fields', allowEmptyResponse(object({ message: string })), 'Done', {}],
+  ['an empty object for the filters', mainSiteFiltersSchema, {}, { filters_order: {} }],
   ['a word for a response with a list', allowEmptyResponse(vehicleAdsSchema), 'Busy', undefined],
   ['false for a response with a list', allowEmptyResponse(vehicleAdsSchema), false, undefined],
   ['false for an ad', allowEmptyResponse(singleAdResponseSchema(vehicleAdSchema)), false, null],
