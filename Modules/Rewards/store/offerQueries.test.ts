@@ -54,6 +54,28 @@ it('shows one small picture of each offer in a list, and up to three large ones 
   ]);
 });
 
+it('keeps the favourites up to date when offers are saved and removed', async () => {
+  const toggled: MockResponse = { body: [8] };
+  const { store, run } = await start({
+    'GET rewards/favorite': { body: [7] },
+    'GET rewards/favorite/offers?curPage=1': { body: { ...page(1, 7, 9).body, meta: { totalResults: 2 } } },
+    'POST rewards/favorite': toggled,
+  });
+  const { getFavoriteStatus, getRewardFavoriteListing, toggleFavoriteAd } = offerEndpoints;
+  await run(store.dispatch(getFavoriteStatus.initiate({})));
+  await run(store.dispatch(getRewardFavoriteListing.initiate({ curPage: 1 })));
+  const getFavourites = () => {
+    const { offers = [], meta } = getRewardFavoriteListing.select({ curPage: 1 })(store.getState()).data ?? {};
+    const savedIds = getFavoriteStatus.select({})(store.getState()).data;
+    return [savedIds, offers.map(({ id }) => id), meta?.totalResults, store.getState().favouriteItems.count];
+  };
+  await run(store.dispatch(toggleFavoriteAd.initiate({ offerId: 8 })));
+  expect(getFavourites()).toEqual([[7, 8], [7, 9], 2, 1]);
+  toggled.body = [];
+  await run(store.dispatch(toggleFavoriteAd.initiate({ offerId: '7' })));
+  expect(getFavourites()).toEqual([[8], [9], 1, 0]);
+});
+
 it('treats a response without an offer id as an error when creating an offer', async () => {
   const { store, run } = await start({ 'POST rewards/offers': { body: { message: 'Back at five' } } });
   const body = { title: 'Soup' } as OfferCreateBody;
