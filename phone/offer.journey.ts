@@ -10,12 +10,15 @@ type Backend = ReturnType<typeof makeBackend>;
 const photos = (...names: string[]) =>
   names.map((name) => new File([new Uint8Array(100)], name, { type: 'image/jpeg' }));
 
-/** Returns the payloads of all matching requests that the back end has got. */
-async function getPayloads(backend: Backend, method: string, path: RegExp) {
-  const log: { method: string; path: string; body: string }[] = await (await backend.request('/dev/log')).json();
-  const requests = log.filter((entry) => entry.method === method && path.test(entry.path));
-  return requests.map(({ body }) => JSON.parse(body));
+type LoggedRequest = { method: string; path: string; headers: Record<string, string>; body: string };
+
+/** Returns all matching requests that the back end has got. */
+async function getRequests(backend: Backend, method: string, path: RegExp) {
+  const log: LoggedRequest[] = await (await backend.request('/dev/log')).json();
+  return log.filter((entry) => entry.method === method && path.test(entry.path));
 }
+const getPayloads = async (...request: Parameters<typeof getRequests>) =>
+  (await getRequests(...request)).map(({ body }) => JSON.parse(body));
 
 const joinTexts = (phone: Awaited<ReturnType<typeof startSignedIn>>) => phone.texts().join(' | ');
 
@@ -110,6 +113,10 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await phone.sees('Offer Published');
   const [offer, ...otherOffers] = await getPayloads(backend, 'POST', /rewards\/offers$/);
   expect(otherOffers).toEqual([]);
+  // One of the four pictures was uploaded twice, because the first attempt failed.
+  expect((await getRequests(backend, 'PUT', /^\/blob/)).map(({ headers }) => headers['content-type'])).toEqual(
+    Array(5).fill('image/jpeg'),
+  );
   const editableValues = {
     title: 'Dinner for four',
     description: 'Starters, mains and dessert',

@@ -110,7 +110,8 @@ test('the platform sets the content type of a form with a file', async () => {
     'files[a]': { uri: 'data:,picture', name: 'p.jpg', type: 'image/jpeg' },
     order: 1,
   });
-  const { headers, body } = lastRequest();
+  const { request, headers, body } = lastRequest();
+  expect(request).toBe('POST https://site.test/api/v4/upload-ad-image');
   expect(headers.has('Content-Type')).toBe(false);
   expect(body instanceof FormData && [...body.keys()]).toEqual(['files[a]', 'order']);
   await mainClient.login({});

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { CustomError } from '@/utils/CustomError';
 import { ServerCallError } from './callServer';
 import { setStore } from './storeHolder';
-import { submitOnce } from './submitOnce';
+import { submitOnce, uploadedFiles } from './submitOnce';
 
 /** Ids of the similar ads that exist, undefined for an incomplete list, or the error of the search. */
 type SearchResult = readonly number[] | CustomError | undefined;
@@ -81,4 +81,25 @@ test('a different new ad is not mistaken for one that never arrived', async () =
   await submit('a sofa', [7], connectionError);
   await submit('a green sofa', connectionError, 'sent');
   expect(await submit('a sofa', [7, 9], 'sent')).toBe('sent');
+});
+
+test('a retry reuses uploaded files, but other submissions do not', async () => {
+  const uploadCounts: number[] = [];
+  const submitTo = (target: string, result: string | CustomError) => {
+    const send = async () => {
+      uploadCounts.push(uploadedFiles.size);
+      uploadedFiles.set('file:///sofa.jpg', { fid: 1 });
+      if (result instanceof CustomError) throw result;
+      return result;
+    };
+    const submission = { target, content: {}, send: () => call(send) };
+    return runSaga({ onError: vi.fn() }, submitOnce<string>, submission)
+      .toPromise()
+      .catch(() => undefined);
+  };
+  await submitTo('the main site', connectionError);
+  await submitTo('the main site', 'sent');
+  await submitTo('the main site', connectionError);
+  await submitTo('another back end', 'sent');
+  expect(uploadCounts).toEqual([0, 1, 0, 0]);
 });

@@ -88,6 +88,19 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
     { 7236: [{ id: 1 }] },
     { 7236: [{ id: 1 }], items: { 7236: [{ id: 1 }] } },
   ],
+  [
+    'ads of several back ends on the home screen',
+    homeScreenSchema,
+    { items: { 100556: [{ adId: 1 }], 100561: [{ adId: 2 }], 102977: [{ offerId: 3 }], 7236: [{ id: 4 }] } },
+    {
+      items: {
+        100556: [{ adId: 1, zelNextCategory: 'vehicles' }],
+        100561: [{ adId: 2, zelNextCategory: 'properties' }],
+        102977: [{ offerId: 3, zelNextCategory: 'rewards' }],
+        7236: [{ id: 4 }],
+      },
+    },
+  ],
   ['a message for the home screen', homeScreenSchema, { message: 'Busy' }, undefined],
   [
     'a response without its list',

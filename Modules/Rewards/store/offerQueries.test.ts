@@ -70,10 +70,11 @@ it('keeps the favourites up to date when offers are saved and removed', async ()
     return [savedIds, offers.map(({ id }) => id), meta?.totalResults, store.getState().favouriteItems.count];
   };
   await run(store.dispatch(toggleFavoriteAd.initiate({ offerId: 8 })));
-  expect(getFavourites()).toEqual([[7, 8], [7, 9], 2, 1]);
+  await run(store.dispatch(toggleFavoriteAd.initiate({ offerId: 10 })));
+  expect(getFavourites()).toEqual([[7, 8, 10], [7, 9], 2, 2]);
   toggled.body = [];
   await run(store.dispatch(toggleFavoriteAd.initiate({ offerId: '7' })));
-  expect(getFavourites()).toEqual([[8], [9], 1, 0]);
+  expect(getFavourites()).toEqual([[8, 10], [9], 1, 1]);
 });
 
 it('treats a response without an offer id as an error when creating an offer', async () => {
@@ -111,7 +112,8 @@ it.each([
   expect(sentRequests).toContain('GET rewards/dashboard/summary Bearer renewed');
   expect(store.getState().auth.auth?.subscriptionTypeId).toBe(4);
   Object.assign(summary, { status, body: { message: 'No' } });
-  await run(refetchDashboardSummary());
+  // Having no plan isn't an error.
+  expect(await run(refetchDashboardSummary())).toEqual({ error: status === 422 ? undefined : { status, data: 'No' } });
   expect(store.getState().auth.auth?.subscriptionTypeId).toBe(left);
   expect(JSON.stringify(store.getState().OffersApi)).not.toContain('renewed');
 });
@@ -129,6 +131,13 @@ it.each([
   expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left);
   await run(store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: 8 })));
   expect(store.getState().itemsDetail.itemsDetail).toHaveLength(left + 1);
+});
+
+it('lists the offer types in the order that the service has set', async () => {
+  const offerTypes = [3, 1, 2].map((id) => ({ id, name: `Type ${id}`, sortOrder: id }));
+  const { store, run } = await start({ 'GET rewards/filters': { body: { offerTypes } } });
+  const { data } = await run(store.dispatch(offerQueries.getFilters.initiate()));
+  expect(data?.offerTypes.map(({ id }) => id)).toEqual([1, 2, 3]);
 });
 
 it('accepts responses without the optional parts', async () => {

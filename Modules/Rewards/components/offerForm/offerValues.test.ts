@@ -26,6 +26,7 @@ const offer = transformOffersResponse({
   redemptionType: RedemptionType.LIMITED,
   redemptionLimit: 3,
   isDorar: true,
+  isMultiItems: true,
   price: 1200,
   voucherPrice: 900,
   discountPercentage: 25,
@@ -57,7 +58,7 @@ const editableValues = {
   contactMobile: '55500003',
   contactWhatsapp: '55500002',
 };
-const prices = { price: 1200, voucherPrice: 900, discountPercentage: 25, isMultiItems: false };
+const prices = { price: 1200, voucherPrice: 900, discountPercentage: 25, isMultiItems: true };
 
 it('sends all values of a new offer', () => {
   const generatedPathImages = [{ uri: 'qa/70/1.jpg', sortOrder: 1 }];
@@ -116,11 +117,11 @@ it('shows the values of the form in the preview', () => {
     expect.objectContaining({ id: '12', offerImageId: '12', url: offer.images[1]!.url }),
     expect.objectContaining({ id: '', url: 'file:///new.jpg' }),
   ];
-  expect(createOfferPreview(form, offer, offer.agency)).toEqual({
+  expect(createOfferPreview(form, undefined, offer.agency)).toEqual({
     ...editableValues,
     ...prices,
     discountPrice: 900,
-    offerId: 70,
+    offerId: 0,
     zelNextCategory: 'rewards',
     category: { id: 201, name: 'Food' },
     subCategory: { id: 211, name: 'Restaurants' },
@@ -133,5 +134,5 @@ it('shows the values of the form in the preview', () => {
     url: '',
     actions: [],
   });
-  expect(createOfferPreview(form, undefined, offer.agency).offerId).toBe(0);
+  expect(createOfferPreview(form, offer, offer.agency)).toMatchObject({ offerId: 70, title: 'Soup', images });
 });
