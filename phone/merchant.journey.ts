@@ -67,7 +67,12 @@ it('merchants can search their offers by title, and retry a failed search', asyn
   await phone.type('Search', 'unicorn\n');
   await phone.sees('No results found.');
   await phone.press('Clear');
-  await phone.scrollTo(/^Burger/);
+  await phone.sees(/^Croissants/);
+  const { length: requestCount } = await control(backend).asked('/dashboard/offers');
+  await phone.drag(/^Croissants/, { y: 300 });
+  expect(await control(backend).asked('/dashboard/offers')).toHaveLength(requestCount + 1);
+  const titles = await fetchPublishedTitles(backend);
+  await phone.scrollTo(titles.at(-1)!);
   expect(phone.errors).toEqual([]);
 });
 

@@ -161,7 +161,9 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await phone.sees('Quiet Tea Room - The Pearl, Quiet Tea Room - West Bay');
   const created = {
     name: 'ad_created',
-    userId: '1119',
+    adId: expect.stringMatching(/^7\d{4}$/),
+    fromDraft: false,
+    userId: expect.stringMatching(/^1\d{3}$/),
     categoryName: 'Zellora Rewards',
     subCategoryName: 'Food & Drink',
   };
@@ -178,7 +180,10 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   for (const path of ['filters', 'merchant-branches'])
     await control(backend).fault({ match: `GET /rewards/${path}`, status: 503, times: 1 });
   const { phone, choose, startOffer } = await openAs('alacarte', backend);
-  await startOffer('Leisure');
+  await startOffer();
+  // The offer still belongs to the merchant's only plan.
+  await phone.press('Clear All');
+  await choose(/^Category/, 'Leisure');
   await choose(/^Subcategory/, 'Family Fun');
   await phone.press('Offer Type*');
   await phone.press('Voucher');
@@ -198,6 +203,9 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   await phone.press('Gallery');
   await phone.press('Done');
   await phone.press('Next');
+  await phone.press('Clear All');
+  await phone.type('Phone Number*', '55501234');
+  await phone.type('WhatsApp*', '55505678');
   await phone.press('Preview Offer');
   await phone.sees('Ten rides');
   const offerTexts =
@@ -254,6 +262,8 @@ it('editing an offer sends its new pictures and the removed ones', async () => {
   await phone.press('Close');
   await editFirstOffer(phone);
   await phone.sees('Fresh croissants');
+  // The draft of the first edit was deleted, so no dialog says that it was restored.
+  expect(phone.texts()).not.toContain('OK');
   expect(phone.errors).toEqual([]);
 });
 
@@ -285,11 +295,14 @@ it('"Clear All" empties the page of a new offer, and leaving it needs a confirma
   expect(phone.texts()).not.toContain('Food & Drink');
   await phone.back();
   await phone.press('No');
-  await phone.sees('Create Offer');
+  await phone.type('Title*', 'Lunch');
   await phone.back();
   await phone.press('Yes');
   await phone.sees('Food & Drink');
   expect(phone.texts()).not.toContain('Create Offer');
+  await phone.press('Food & Drink');
+  await phone.sees('Create Offer');
+  expect(joinTexts(phone)).not.toMatch(/Lunch|OK/);
   expect(phone.errors).toEqual([]);
 });
 
@@ -332,15 +345,16 @@ it('when the session has ended, the offer form closes without a question and is 
 });
 
 it.each([
-  ['spent', 'OK', /maximum limit of offers/],
-  ['ended', 'Renew', /subscription has expired/],
-  ['incomplete', 'Update Profile', /complete your business profile/],
-  ['demo', 'Visit Website', /merchant plan/],
-])('the app explains why the account "%s" cannot create an offer', async (username, button, reason) => {
+  ['spent', 'OK', /maximum limit of offers/, /^$/],
+  ['ended', 'Renew', /subscription has expired/, /merchant-subscription$/],
+  ['incomplete', 'Update Profile', /complete your business profile/, /business-profile$/],
+  ['demo', 'Visit Website', /merchant plan/, /merchant-subscription$/],
+])('the app explains why the account "%s" cannot create an offer', async (username, button, reason, webPage) => {
   const { phone, startOffer } = await openAs(username);
   await startOffer();
   await phone.sees(reason);
   await phone.press(button);
+  expect(phone.services.opened.join()).toMatch(webPage);
   expect(phone.texts()).toContain('Food & Drink');
   expect(phone.errors).toEqual([]);
 });
