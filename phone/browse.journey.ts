@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { startPhone } from './phone';
 
 /** Opens the list of categories. */
@@ -8,7 +8,7 @@ async function browse(language: 'en' | 'ar' = 'en') {
   const backend = makeBackend(new Date('2026-03-01T08:00:00Z'));
   const phone = await startPhone({ backend, language });
   await phone.press(language === 'ar' ? 'تصفّح' : 'Browse');
-  return { phone, ...control(backend) };
+  return { phone, backend, ...control(backend) };
 }
 
 it.each([
@@ -46,8 +46,79 @@ it('a showroom is found by its name, and opens its ads', async () => {
   await phone.press('Dunes Motors');
   await phone.sees(/Results/);
   expect((await asked('/vehicles')).at(-1)).toMatchObject({ user: 'Dunes Motors' });
+
+  phone.services.schemes.push('whatsapp');
+  for (const contact of ['Call Now', 'WhatsApp', 'Email']) await phone.press(contact);
+  expect(phone.services.opened).toEqual([
+    'tel:+97405550125',
+    expect.stringMatching(/^whatsapp:.*phone=\+97405550125.*showrooms%2Fdunes.motors$/),
+    'mailto:dunes.motors@example.com',
+  ]);
+  await phone.press('View on Map');
+  expect(phone.texts().join(' | ')).toContain(
+    'Ain Khaled | 56 | Zone Number | 330 | Street Number | 26 | Building Number',
+  );
+  await phone.back();
   await phone.back();
   await phone.sees('Dunes Motors');
+  expect(phone.errors).toEqual([]);
+});
+
+it('each category shows its promoted ads and the number of ads in its sub-categories', async () => {
+  const { phone, backend, asked } = await browse();
+  const [promoted, homes] = [
+    { promoted: '1', number_of_ads: '20' },
+    { per_page: '20', isFeatured: 'true' },
+  ];
+  const levels: [path: string[], promotedAds: string, subCategories: string, requestPath: string, request: object][] = [
+    [
+      ['Vehicles'],
+      'Featured Vehicles | Brand new | GMC Sierra Elevation 2026 | 229,500 QAR | 4',
+      'Cars | 131 | Motorcycles | 4',
+      '/vehicles-api/vehicles',
+      { priceMin: '200000', sort_by: 'createdDate_desc', per_page: '20' },
+    ],
+    [
+      ['Properties', 'Rent'],
+      'Featured Properties | Featured | شقة راقية بغرفة نوم في نجمة مع شرفة | 6,450 QAR/Month | 5',
+      'Apartment | 35 | Villa | 12',
+      '/properties-api/properties',
+      { ...homes, category: '1', propertyTypeIds: ['1', '2', '3', '4'] },
+    ],
+    [
+      ['Items'],
+      'Featured Items | Promoted | Two armchairs with side table | 650 QAR | 3',
+      'Living Room | 4 | Bedroom | 3',
+      '/featured-ads',
+      { ...promoted, category: '100566', top_category: '100566' },
+    ],
+    [
+      ['Jobs'],
+      'Promoted Jobs | Promoted | Delivery Rider - join now | Part time',
+      'All Jobs | Accounting & Finance | 1 | Administration | 2',
+      '/featured-jobs',
+      { ...promoted, category: '900000001' },
+    ],
+    [
+      ['Job Seekers'],
+      'Promoted Job Seekers | Promoted | Swimming Coach looking for a new role | Part time',
+      'All Jobseekers | Accounting & Finance | 1',
+      '/featured-jobseekers',
+      { promoted: '1', number_of_jobseekers: '20', category: '900000002' },
+    ],
+  ];
+  for (const [path, promotedAds, subCategories, requestPath, request] of levels) {
+    for (const name of path) {
+      await phone.scrollTo(name);
+      await phone.press(name);
+    }
+    await phone.sees(/^(Featured|Promoted) ./);
+    expect(phone.texts().join(' | ')).toContain(promotedAds);
+    expect(phone.texts().join(' | ')).toContain(subCategories);
+    const isPost = requestPath.startsWith('/featured');
+    expect(isPost ? await sentTo(backend, requestPath) : (await asked(requestPath)).at(-1)).toEqual(request);
+    for (const _ of path) await phone.back();
+  }
   expect(phone.errors).toEqual([]);
 });
 

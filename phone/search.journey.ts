@@ -3,6 +3,8 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { startPhone } from './phone';
+import { Services } from './services';
+import { startSignedIn } from './signedIn';
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 
@@ -49,6 +51,125 @@ it('search results can be sorted and change their layout, and stay the same afte
 
   await phone.press('Clear');
   await phone.sees('Results 131');
+  expect(phone.errors).toEqual([]);
+});
+
+/** Returns all visible texts as one line, to compare several neighbouring ones at once. */
+const getScreenText = (phone: Phone) => phone.texts().join(' | ');
+
+it('search results show the details of each kind of ad, in three layouts', async () => {
+  const { phone } = await openApp();
+  const kinds: [search: object, picture: string, title: string, details: { list: string; others: string }][] = [
+    [
+      { ...cars, keyword: 'picanto' },
+      'compact-white',
+      'Featured | Kia Picanto GT Line 2016',
+      { list: '2016, 94,500km | 15,000 QAR | Al Sadd, Doha | 4', others: '15,000 QAR | 4' },
+    ],
+    [
+      { im_cl_category: CATEGORIES_IDS.Properties, cl_category: [3], keyword: 'mansoura' },
+      'tower',
+      '1 bedroom with balcony in Al Mansoura, title deed ready | Ready To Move In',
+      { list: '860,000 QAR | Al Mansoura, Doha | 5', others: '860,000 QAR | 5' },
+    ],
+    [
+      { im_cl_category: CATEGORIES_IDS.Jobs, keyword: 'rider' },
+      'logo-camel',
+      'Promoted | Delivery Rider - join now',
+      { list: 'Delivery Rider | Part time | Ain Khaled, Al Rayyan | Dunes Motors', others: 'Part time' },
+    ],
+    [
+      { im_cl_category: CATEGORIES_IDS.JobSeeker, keyword: 'nanny' },
+      'face-woman',
+      'مربية – أبحث عن عمل',
+      { list: 'Nanny | Part time | Less than 1 year, Al Erkyah, Lusail', others: 'Part time' },
+    ],
+    [
+      { im_cl_category: CATEGORIES_IDS.MobileDevices, keyword: 'watch7' },
+      'smartwatch/1',
+      'Promoted | Brand new | Galaxy Watch7 جديد بالكرتون',
+      { list: '850 QAR | Madinat Khalifa, Doha | Noor Demo | 3', others: '850 QAR | 3' },
+    ],
+  ];
+  for (const [search, picture, title, { list, others }] of kinds) {
+    await openSearch(phone, search);
+    for (const details of [list, others, others]) {
+      await phone.sees(/Results [1-9]/);
+      expect(getScreenText(phone)).toContain(`${title} | ${details}`);
+      expect(phone.pictures()[0]).toContain(picture);
+      await phone.press('Change layout');
+    }
+  }
+  expect(phone.errors).toEqual([]);
+});
+
+it('the statistics get each search with its category, and the ads that it has found', async () => {
+  const backend = makeBackend(startDate);
+  // Firebase is only part of the build if there is a push token.
+  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const phone = await startSignedIn({ backend, services });
+  await phone.press('Browse');
+  await phone.type('Search', 'kia\n');
+  await phone.sees('Results 5');
+  await phone.press('SORT BY');
+  await phone.press('Most Recent');
+  await phone.press('Filter');
+  await phone.press('Apply');
+  await phone.back();
+  await phone.press('Items');
+  await phone.press('Bedroom');
+  await phone.type('Search', 'bed\n');
+  await phone.sees(/Results [1-9]/);
+  await phone.advance(1000);
+
+  const { asked, sent } = control(backend);
+  const keyword = { keyword: 'kia', per_page: '20', cur_page: '1' };
+  expect(await asked('/vehicles')).toEqual([
+    keyword,
+    { ...keyword, sort_by: 'createdDate_desc' },
+    { ...keyword, sort_by: 'createdDate_desc', yearMin: '0' },
+  ]);
+  const searchEvents = services.events.filter(({ name }) => /search|browse|applied/.test(name));
+  const [vehicles, items] = [{ categoryId: '100556' }, { categoryId: '100566', categoryName: 'Items' }];
+  const [carsOnly, bedroom] = [
+    { subCategoryId: '11234', subCategoryName: 'Cars' },
+    { subCategoryId: '106426', subCategoryName: 'Bedroom' },
+  ];
+  expect(searchEvents).toMatchObject([
+    { name: 'global_search', key: 'kia', categoryId: '11234', categoryName: 'Cars', userId: '1001' },
+    { name: 'applied_sorting', ...vehicles, ...carsOnly, isGlobalSearch: 'false' },
+    { name: 'applied_filters', ...vehicles, ...carsOnly, isGlobalSearch: 'false' },
+    { name: 'browse_category', ...items },
+    { name: 'browse_subCategory', ...items, ...bedroom },
+    { name: 'browse_search', key: 'bed', ...items, ...bedroom },
+  ]);
+
+  expect((await asked('/shared/analytics'))[0]).toEqual({ vertical: '1', type: '7' });
+  const foundCars = [310547, 310260, 310267, 310204, 310855];
+  expect((await sent(/shared\/analytics/))[0]).toEqual({ impressions: foundCars, url: 'SearchScreen' });
+  const records = await (await backend.request('/dev/analytics')).json();
+  const getShownAds = (eventType: string) =>
+    records.filter(({ header }) => header.index._type === eventType).map(({ document }) => Number(document.entity_id));
+  expect(getShownAds('impression').slice(0, 5)).toEqual(foundCars);
+  expect(phone.errors).toEqual([]);
+});
+
+it('"Hide sold" and "Brand new only" keep the search text and the order', async () => {
+  const { phone, asked } = await openApp({ im_cl_category: CATEGORIES_IDS.MobileDevices, keyword: 'galaxy' });
+  await phone.press('SORT BY');
+  await phone.press('Price-Lowest to Highest');
+  await phone.press('Hide sold');
+  await phone.press('Brand new only');
+  await phone.press('Hide sold');
+  await phone.sees('Results 2');
+  const [, ...searches] = await asked('/search');
+  const order = { keyword: 'galaxy', pricesort: 'lowToHighPrice' };
+  expect(searches).toMatchObject([
+    { ...order, show_sold: '1', brand_new: '0' },
+    { ...order, show_sold: '0', brand_new: '0' },
+    { ...order, show_sold: '0', brand_new: '1' },
+    { ...order, show_sold: '1', brand_new: '1' },
+  ]);
   expect(phone.errors).toEqual([]);
 });
 
