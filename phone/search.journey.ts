@@ -147,10 +147,11 @@ it('the statistics get each search with its category, and the ads that it has fo
   expect((await asked('/shared/analytics'))[0]).toEqual({ vertical: '1', type: '7' });
   const foundCars = [310547, 310260, 310267, 310204, 310855];
   expect((await sent(/shared\/analytics/))[0]).toEqual({ impressions: foundCars, url: 'SearchScreen' });
-  const records = await (await backend.request('/dev/analytics')).json();
-  const getShownAds = (eventType: string) =>
-    records.filter(({ header }) => header.index._type === eventType).map(({ document }) => Number(document.entity_id));
-  expect(getShownAds('impression').slice(0, 5)).toEqual(foundCars);
+  const [record] = await (await backend.request('/dev/analytics')).json();
+  expect(record).toMatchObject({
+    header: { index: { _type: 'impression' } },
+    document: { entity_id: '310547', entity_uid: '5028', uid: '1001' },
+  });
   expect(phone.errors).toEqual([]);
 });
 

@@ -110,26 +110,75 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
               year: { yearName: 2020 },
               images: [{ image: images[0] }],
               image_count: 6,
+              labels: [{ label: 'Featured' }],
             },
           ],
           100561: [
             { title: 'Nameless' },
-            { adId: 2, title: 'Flat', price: 5, priceFrequency: { name: 'Per Month' }, images },
+            { adId: 2, title: 'Flat', price: 5, priceFrequency: { name: 'Per Month' }, category: { id: 3 }, images },
             null,
           ],
-          102977: [{ offerId: 3, isMultiItems: true, price: 5 }],
-          7: [{ id: 4, pictures: ['a.jpg'], price: 0 }],
+          102977: [{ offerId: 3, title: 'Lunch', isMultiItems: true, price: 5 }],
+          7: [{ id: 4, type: 'classified', category_id: 7, title: 'Sofa', pictures: ['a.jpg'], price: 0 }],
         },
       },
     },
   });
   await loadHome();
-  expect(store.getState().homeAdItems).toMatchObject({
-    100556: {
-      items: [{ adId: 1, title: 'Make 2020', price: '', image: expect.stringContaining('one_'), pictureCount: 6 }],
-    },
-    100561: { items: [{ adId: 2, price: '5', price_measure: 'QAR / Month', pictureCount: 1 }] },
-    102977: { items: [{ adId: 3, price: '', price_visibility: 'Multiple Items', image: '' }] },
-    7: { items: [{ adId: 4, price: '0', image: 'a.jpg' }] },
-  });
+  const getCard = (row: number) => store.getState().homeAdItems[row]?.items;
+  const common = { type: '', price_measure: 'QAR', pictureCount: 1, labels: [] };
+  expect([100556, 100561, 102977, 7].map(getCard)).toEqual([
+    [
+      {
+        ...common,
+        adId: 1,
+        zelNextCategory: 'vehicles',
+        categoryId: 100556,
+        title: 'Make 2020',
+        price: '',
+        image: expect.stringContaining('one_'),
+        pictureCount: 6,
+        labels: [{ label: 'Featured' }],
+      },
+    ],
+    [
+      {
+        ...common,
+        adId: 2,
+        zelNextCategory: 'properties',
+        categoryId: 100561,
+        propertyCategoryId: 3,
+        title: 'Flat',
+        price: '5',
+        price_measure: 'QAR / Month',
+        image: expect.stringContaining('one_'),
+      },
+    ],
+    [
+      {
+        ...common,
+        adId: 3,
+        zelNextCategory: 'rewards',
+        categoryId: 102977,
+        title: 'Lunch',
+        price: '',
+        price_visibility: 'Multiple Items',
+        image: '',
+        pictureCount: 0,
+      },
+    ],
+    [
+      {
+        ...common,
+        adId: 4,
+        zelNextCategory: '',
+        categoryId: 7,
+        type: 'classified',
+        title: 'Sofa',
+        price: '0',
+        image: 'a.jpg',
+        pictureCount: 0,
+      },
+    ],
+  ]);
 });

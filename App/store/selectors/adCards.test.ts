@@ -2,7 +2,15 @@ import { describe, expect, it } from 'vitest';
 import { transformPropertyAds } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
-import { toFavouriteCards, toFeaturedCards, toSearchCards, toSeeAllListCards } from './adCards';
+import {
+  toFavouriteCards,
+  toFeaturedCards,
+  toMyAdCards,
+  toRelatedCards,
+  toSearchCards,
+  toSeeAllListCards,
+  toSellerCards,
+} from './adCards';
 
 const [car] = transformCarAds([
   {
@@ -95,7 +103,99 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
   ],
 ];
 
+/** An ad with all fields that a card can show. */
+const fullAd: ListedAd & AdCardRecord = {
+  id: 21,
+  type: 'job',
+  category_id: 7213,
+  subcategory_id: 7214,
+  title: 'Cook',
+  price: 4000,
+  price_visibility: 'Ask',
+  price_measure: 'QAR / Month',
+  employment_type: 'Full time',
+  unpublished: true,
+  labels: [{ label: 'Sold' }],
+  actions: [{ id: 1 }],
+  favorite: true,
+  cover_picture: 'cover.jpg',
+  pictures: ['1.jpg', '2.jpg'],
+  image_count: 7,
+  duvazo_shop_url: 'shop.example',
+  position: 'Head cook',
+  years_of_experience: '3 years',
+  year: '2019',
+  km: 500,
+  readyToMove: true,
+  location: 'Al Sadd',
+  user_id: 1001,
+  publishDate: '2026-01-02',
+  userSubscriptionId: 31,
+  subscriptionTypeId: 32,
+  propertyTypeId: 33,
+  propertyCategoryId: 3,
+};
+
+const commonFields = {
+  id: 21,
+  zelNextCategory: '',
+  categoryId: 7213,
+  propertyCategoryId: 3,
+  title: 'Cook',
+  type: 'job',
+  price: 4000,
+  price_visibility: 'Ask',
+  price_measure: 'QAR / Month',
+  employment_type: 'Full time',
+  unpublished: true,
+  labels: [{ label: 'Sold' }],
+  actions: [],
+};
+const [cover, shop] = [{ pictures: ['cover.jpg'], pictureCount: 7 }, { duvazo_shop_url: 'shop.example' }];
+const details = {
+  ...shop,
+  isFavorite: true,
+  pictures: ['1.jpg', '2.jpg'],
+  position: 'Head cook',
+  years_of_experience: '3 years',
+  year: '2019',
+  km: 500,
+  location: 'Al Sadd',
+};
+
 describe('ad cards', () => {
+  it.each<[string, Cards, AdCardRecord]>([
+    ['search results', toSearchCards, { ...details, pictureCount: 7, readyToMove: true, poster: 'Mariam' }],
+    ['related ads', toRelatedCards, { ...cover, ...shop, isFavorite: true, actions: [{ id: 1 }] }],
+    ['featured ads', (ads) => toFeaturedCards(ads, 7213), { ...cover, ...shop, isFavorite: true }],
+    ["the user's own ads", toMyAdCards, cover],
+    ["a seller's ads", toSellerCards, { ...cover, ...shop }],
+    [
+      'favourites',
+      toFavouriteCards,
+      { ...cover, ...shop, pictureCount: 2, isFavorite: true, position: 'Head cook', location: 'Al Sadd' },
+    ],
+    [
+      'a full list',
+      toSeeAllListCards,
+      {
+        ...details,
+        pictureCount: 2,
+        isDraft: false,
+        publishedDate: '2026-01-02',
+        user_id: 1001,
+        userSubscriptionId: 31,
+        subscriptionTypeId: 32,
+        propertyTypeId: 33,
+        subcategory_id: 7214,
+        poster: 'Mariam',
+        actions: [{ id: 1 }],
+      },
+    ],
+  ])('in %s have all details', (_, toCards, extraFields) => {
+    expect(toCards([{ ...fullAd, poster: 'Mariam' }])).toEqual([{ ...commonFields, ...extraFields }]);
+  });
+
   it.each(cases)('shows %s', (_, cards, ad, expected) => {
     expect(cards(ad ? [ad] : [])).toEqual([expect.objectContaining(expected)]);
   });
