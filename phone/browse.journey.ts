@@ -122,6 +122,20 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
   expect(phone.errors).toEqual([]);
 });
 
+it('on the page of vehicles, other vehicles than cars can be searched as well', async () => {
+  const { phone, asked } = await browse();
+  await phone.press('Vehicles');
+  await phone.press('Category: Cars');
+  await phone.press('Other Vehicles');
+  await phone.type('Search', 'yamaha\n');
+  await phone.sees('Results 1');
+  expect((await asked('/search')).at(-1)).toMatchObject({ im_cl_category: '100556', keyword: 'yamaha' });
+  await phone.back();
+  await phone.press('Category: Other Vehicles');
+  expect(phone.texts()).not.toContain('Items');
+  expect(phone.errors).toEqual([]);
+});
+
 it('a job role lists its jobs, and "All Jobs" lists those of every role', async () => {
   const { phone, asked } = await browse();
   await phone.scrollTo('Jobs');
@@ -142,6 +156,9 @@ it('a category level that failed to load can be reloaded, and still opens if its
   await phone.press('Items');
   await phone.sees('Bedroom');
   expect(phone.texts()).not.toContain('Featured Items');
+  await mend();
+  await phone.drag('Bedroom', { y: 200 });
+  await phone.sees('Featured Items');
   await phone.back();
 
   await fault({ match: 'GET /shared/category-count', status: 500 });

@@ -276,13 +276,23 @@ it('a search in all categories can be limited to one category and extended again
   await phone.press('Vehicles');
   await selectOptions('Type', ['Cars']);
 
+  // A second selection adds to the first one.
+  await selectOptions('Color', ['Red']);
+  await selectOptions('Color', ['Black']);
+  await phone.sees('Red, Black');
+  await phone.scroll(0);
   await selectOptions('Min Year', ['2020']);
   await selectOptions('Max Year', ['2018']);
   await phone.press('Apply');
   await phone.sees(/can not be less/);
   await phone.press('Clear All');
   expect(phone.texts()).not.toContain('2018');
-  expect(await apply({})).toMatchObject({ keyword: 'toyota' });
+  expect(await apply({})).toEqual({
+    ...firstSitePage,
+    im_cl_category: '100556',
+    keyword: 'toyota',
+    year_model_min: '0',
+  });
   expect(phone.errors).toEqual([]);
 });
 
@@ -300,6 +310,16 @@ it('one make offers all its 3,000 models, and two makes offer none', async () =>
   // The list of models doesn't open.
   await phone.press('Model');
   await phone.sees('Apply');
+  expect(phone.errors).toEqual([]);
+});
+
+it('the models can only be selected after the type and the make', async () => {
+  const { phone, selectOptions } = await openFilters({ im_cl_category: CATEGORIES_IDS.Vehicles });
+  await phone.press('Model');
+  await phone.sees('Please choose a Type');
+  await selectOptions('Type', ['Motorcycles']);
+  await phone.press('Model');
+  await phone.sees('Please choose Make');
   expect(phone.errors).toEqual([]);
 });
 

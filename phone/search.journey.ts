@@ -90,6 +90,12 @@ it('search results show the details of each kind of ad, in three layouts', async
       'Promoted | Brand new | Galaxy Watch7 جديد بالكرتون',
       { list: '850 QAR | Madinat Khalifa, Doha | Noor Demo | 3', others: '850 QAR | 3' },
     ],
+    [
+      { im_cl_category: CATEGORIES_IDS.ZelloraRewards, keyword: 'massage' },
+      'lotus',
+      'Featured | 45% off | 60-minute massage | 45% Discount',
+      { list: '176 QAR | Al Erkyah, Muaither | 4', others: '176 QAR | Al Erkyah, Muaither | 4' },
+    ],
   ];
   for (const [search, picture, title, { list, others }] of kinds) {
     await openSearch(phone, search);
@@ -120,7 +126,13 @@ it('the statistics get each search with its category, and the ads that it has fo
   await phone.press('Bedroom');
   await phone.type('Search', 'bed\n');
   await phone.sees(/Results [1-9]/);
-  await phone.advance(1000);
+  await phone.back();
+  await phone.press('Search');
+  expect(getScreenText(phone)).toContain('bed | Items > Bedroom');
+  await phone.back();
+  await openSearch(phone, {});
+  await phone.type('Search', 'lamp\n');
+  await phone.sees(/Results/);
 
   const { asked, sent } = control(backend);
   const keyword = { keyword: 'kia', per_page: '20', cur_page: '1' };
@@ -142,6 +154,7 @@ it('the statistics get each search with its category, and the ads that it has fo
     { name: 'browse_category', ...items },
     { name: 'browse_subCategory', ...items, ...bedroom },
     { name: 'browse_search', key: 'bed', ...items, ...bedroom },
+    { name: 'global_search', key: 'lamp', categoryId: '-' },
   ]);
 
   expect((await asked('/shared/analytics'))[0]).toEqual({ vertical: '1', type: '7' });
@@ -163,14 +176,43 @@ it('"Hide sold" and "Brand new only" keep the search text and the order', async 
   await phone.press('Brand new only');
   await phone.press('Hide sold');
   await phone.sees('Results 2');
-  const [, ...searches] = await asked('/search');
-  const order = { keyword: 'galaxy', pricesort: 'lowToHighPrice' };
-  expect(searches).toMatchObject([
-    { ...order, show_sold: '1', brand_new: '0' },
-    { ...order, show_sold: '0', brand_new: '0' },
-    { ...order, show_sold: '0', brand_new: '1' },
-    { ...order, show_sold: '1', brand_new: '1' },
+  const [first, ...searches] = await asked('/search');
+  const sorted = { ...first, show_pined: undefined, pricesort: 'lowToHighPrice' };
+  const changed = { ...sorted, show_pined: '1' };
+  expect(searches).toEqual([
+    sorted,
+    { ...changed, show_sold: '0' },
+    { ...changed, show_sold: '0', brand_new: '1' },
+    { ...changed, brand_new: '1' },
   ]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('administrators can sort job seekers by their creation date', async () => {
+  const backend = makeBackend(startDate);
+  const phone = await startSignedIn({ backend, username: 'admin' });
+  await phone.sees('Vehicles');
+  await openSearch(phone, { im_cl_category: CATEGORIES_IDS.JobSeeker });
+  await phone.press('SORT BY');
+  expect(getScreenText(phone)).toContain('SORT BY | Most Recent | Created Date');
+  await phone.press('Created Date');
+  await phone.sees(/Results/);
+  const [search, sortedSearch] = await control(backend).asked('/search-jobseekers');
+  expect(sortedSearch).toEqual({ ...search, show_pined: undefined, createsort: 'desc' });
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad that its owner deletes disappears from the search results', async () => {
+  const phone = await startSignedIn({ backend: makeBackend(startDate) });
+  await phone.sees('Vehicles');
+  await openSearch(phone, { ...cars, keyword: 'camaro' });
+  await phone.sees('Results 4');
+  // Only the user's own ad has this label.
+  await phone.press('Price reduced');
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.press('Remove');
+  await phone.sees('Results 3');
   expect(phone.errors).toEqual([]);
 });
 

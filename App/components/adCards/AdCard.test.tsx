@@ -47,9 +47,18 @@ test.each<[string, AdCardProps, string, object]>([
   ],
   [
     'a draft without a price',
-    { id: 7, type: 'drafts', title: 'Sofa', categoryId: 7213, price_visibility: 'Ask', price: 1, listingName: 'draft' },
+    {
+      id: 7,
+      type: 'drafts',
+      title: 'Sofa',
+      categoryId: 7213,
+      price_visibility: 'Ask',
+      price: 1,
+      listingName: 'draft',
+      unpublished: true,
+    },
     'SofaAsk',
-    { categoryId: 7213, isDraft: true, listingName: 'draft' },
+    { categoryId: 7213, isDraft: true, listingName: 'draft', unpublished: true },
   ],
   [
     'an offer',

@@ -120,6 +120,7 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
           ],
           102977: [{ offerId: 3, title: 'Lunch', isMultiItems: true, price: 5 }],
           7: [{ id: 4, type: 'classified', category_id: 7, title: 'Sofa', pictures: ['a.jpg'], price: 0 }],
+          8: [{ id: 5, cover_picture: 'cover.jpg', pictures: ['a.jpg'] }],
         },
       },
     },
@@ -181,4 +182,5 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
       },
     ],
   ]);
+  expect(getCard(8)).toMatchObject([{ adId: 5, image: 'cover.jpg' }]);
 });

@@ -95,6 +95,7 @@ const cases: [string, Cards, ListedAd | undefined, AdCardRecord][] = [
     { isDraft: true, actions: [{ id: 1 }] },
   ],
   ['three pictures', toSearchCards, { id: 9, pictures: ['a', 'b', 'c'] }, { pictures: ['a', 'b', 'c'] }],
+  ["a picture of the user's own ad", toMyAdCards, { id: 10, images: ['a'] }, { pictures: ['a'], pictureCount: 1 }],
   [
     'one picture among the favourites',
     toFavouriteCards,

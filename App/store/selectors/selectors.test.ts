@@ -90,6 +90,12 @@ describe('selectors while lists reload', () => {
     expect(changed.fetching).toBe(false);
   });
 
+  it.each(lists)('report that $name is loading if it is still empty', ({ model, reload }) => {
+    const emptyState = reduce([signInAction]);
+    expect(model(emptyState).fetching).toBe(false);
+    expect(model(reduce([reload], emptyState)).fetching).toBe(true);
+  });
+
   it('never return the list of another category', () => {
     const state = reduce([
       CategoryActions.getCategorySuccess(categoryTree),
