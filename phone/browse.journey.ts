@@ -60,7 +60,26 @@ it('a showroom is found by its name, and opens its ads', async () => {
   );
   await phone.back();
   await phone.back();
-  await phone.sees('Dunes Motors');
+  await phone.press('Clear');
+  await phone.sees('Falcon Cars Centre');
+  expect(phone.errors).toEqual([]);
+});
+
+it('the categories can be reloaded, after an error and at any time', async () => {
+  const backend = makeBackend();
+  const { asked, fault, mend } = control(backend);
+  await fault({ match: 'GET /shared/category-count', status: 500 });
+  const phone = await startPhone({ backend });
+  await phone.sees('See all Vehicles');
+  await phone.press('Browse');
+  await phone.advance(3000);
+  await phone.sees('Try again');
+  await mend();
+  await phone.press('Try again');
+  const requestCount = (await asked('/category-count')).length;
+  await phone.drag('Services', { y: 200 });
+  expect(await asked('/category-count')).toHaveLength(requestCount + 1);
+  await phone.sees('Services');
   expect(phone.errors).toEqual([]);
 });
 
@@ -70,9 +89,17 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
     { promoted: '1', number_of_ads: '20' },
     { per_page: '20', isFeatured: 'true' },
   ];
-  const levels: [path: string[], promotedAds: string, subCategories: string, requestPath: string, request: object][] = [
+  const levels: [
+    path: string[],
+    picture: string,
+    promotedAds: string,
+    subCategories: string,
+    requestPath: string,
+    request: object,
+  ][] = [
     [
       ['Vehicles'],
+      'pickup-grey',
       'Featured Vehicles | Brand new | GMC Sierra Elevation 2026 | 229,500 QAR | 4',
       'Cars | 131 | Motorcycles | 4',
       '/vehicles-api/vehicles',
@@ -80,6 +107,7 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
     ],
     [
       ['Properties', 'Rent'],
+      'tower',
       'Featured Properties | Featured | شقة راقية بغرفة نوم في نجمة مع شرفة | 6,450 QAR/Month | 5',
       'Apartment | 35 | Villa | 12',
       '/properties-api/properties',
@@ -87,13 +115,24 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
     ],
     [
       ['Items'],
+      'armchair-blue',
       'Featured Items | Promoted | Two armchairs with side table | 650 QAR | 3',
       'Living Room | 4 | Bedroom | 3',
       '/featured-ads',
       { ...promoted, category: '100566', top_category: '100566' },
     ],
     [
+      ['Mobile Phones & Tablets'],
+      // The raffle that the settings of the server announce for this category.
+      'banner',
+      'Featured Mobile Phones & Tablets',
+      'Mobile Phones | ',
+      '/featured-ads',
+      { ...promoted, category: '7236', top_category: '7236' },
+    ],
+    [
       ['Jobs'],
+      'logo-camel',
       'Promoted Jobs | Promoted | Delivery Rider - join now | Part time',
       'All Jobs | Accounting & Finance | 1 | Administration | 2',
       '/featured-jobs',
@@ -101,18 +140,20 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
     ],
     [
       ['Job Seekers'],
+      'face-man',
       'Promoted Job Seekers | Promoted | Swimming Coach looking for a new role | Part time',
       'All Jobseekers | Accounting & Finance | 1',
       '/featured-jobseekers',
       { promoted: '1', number_of_jobseekers: '20', category: '900000002' },
     ],
   ];
-  for (const [path, promotedAds, subCategories, requestPath, request] of levels) {
+  for (const [path, picture, promotedAds, subCategories, requestPath, request] of levels) {
     for (const name of path) {
       await phone.scrollTo(name);
       await phone.press(name);
     }
     await phone.sees(/^(Featured|Promoted) ./);
+    expect(phone.pictures()[0]).toContain(picture);
     expect(phone.texts().join(' | ')).toContain(promotedAds);
     expect(phone.texts().join(' | ')).toContain(subCategories);
     const isPost = requestPath.startsWith('/featured');
