@@ -11,6 +11,23 @@ import { ClassifiedCreateActions } from '../posting/slice';
 import { RootReducers, type RootState } from '../RootReducers';
 import * as selectors from '.';
 
+const showroom = {
+  id: 2,
+  title: 'Boat House',
+  pictures: ['boats.jpg'],
+  path: '/boats',
+  category_id: 7213,
+  subcategory_id: 61,
+  phone: '1',
+  email: 'boats@example.com',
+  whatsapp: '2',
+  url: 'boats.example',
+  location: { name: 'Doha' },
+  zones: { field: 'zones', value: '3' },
+  building: { field: 'building', value: '4' },
+  street: { field: 'street', value: '5' },
+};
+
 const setupActions = [
   CategoryActions.getCategorySuccess([
     { id: 7213, name: 'Classifieds', count: 4, priceType: { 50: { 1: 'Per day' } } },
@@ -30,7 +47,7 @@ const setupActions = [
     },
     7213,
   ),
-  CategoryActions.getSubCategorySuccess({ 60: [{ id: 1, title: 'Motor House' }] }, 7213),
+  CategoryActions.getSubCategorySuccess({ 60: [{ id: 1, title: 'Motor House' }], 61: [showroom] }, 7213),
   AdOptionsActions.addFeatures(
     { colour: [{ id: 1, name: 'Red' }] },
     {
@@ -91,6 +108,35 @@ it.each<[string, unknown, unknown]>([
     'a showroom without an owner',
     selectors.ShowroomSelector(state, 7213, [60]).showrooms,
     [expect.objectContaining({ title: 'Motor House', uid: '', ownerName: '', pictures: [] })],
+  ],
+  [
+    'all details of a showroom',
+    selectors.ShowroomSelector(state, 7213, [61]).showrooms,
+    [
+      {
+        ...showroom,
+        category_id: undefined,
+        subcategory_id: undefined,
+        categoryId: '7213',
+        subcategoryId: '61',
+        uid: '',
+        ownerName: '',
+      },
+    ],
+  ],
+  [
+    'the sub-categories of a level',
+    selectors.SubCategorySelector(state, 7213, [50]),
+    {
+      listKey: '7213/50',
+      isLoaded: true,
+      fetching: false,
+      subCategoryFetching: false,
+      error: '',
+      subCategories: [
+        { subCategoryId: 51, subCategoryName: 'Novels', children: false, count: 0, translation: { en: 'Fiction' } },
+      ],
+    },
   ],
   ['the price units of a category', selectors.PriceTagSelector(state, 7213, [50]), [{ id: '1', name: 'Per day' }]],
   [
