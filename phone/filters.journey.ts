@@ -323,6 +323,23 @@ it('the models can only be selected after the type and the make', async () => {
   expect(phone.errors).toEqual([]);
 });
 
+it('another role or make removes the position or model that belonged to the previous one', async () => {
+  const jobs = await openFilters({ im_cl_category: CATEGORIES_IDS.Jobs });
+  await jobs.selectOptions('Role', ['Banking']);
+  await jobs.selectOptions('Position', ['Teller']);
+  await jobs.selectOptions('Role', ['Media']);
+  expect(jobs.phone.texts()).not.toContain('Teller');
+  expect(await jobs.apply({})).not.toHaveProperty('job_role_position');
+
+  const phones = await openFilters({ im_cl_category: CATEGORIES_IDS.MobileDevices });
+  await phones.selectOptions('Type', ['Mobile Phones']);
+  await phones.selectOptions('Device Make', ['Apple']);
+  await phones.selectOptions('Device Model', ['iPhone 14']);
+  await phones.selectOptions('Device Make', ['Samsung']);
+  expect(await phones.apply({})).not.toHaveProperty('device_make_model');
+  expect([...jobs.phone.errors, ...phones.phone.errors]).toEqual([]);
+});
+
 it('filters that failed to load can be reloaded', async () => {
   const filterOrderFault = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
   const { phone, mend } = await openFilters(
