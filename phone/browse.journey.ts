@@ -177,6 +177,26 @@ it('on the page of vehicles, other vehicles than cars can be searched as well', 
   expect(phone.errors).toEqual([]);
 });
 
+it('offers can be searched in a category, and listed by sub-category', async () => {
+  const { phone, asked } = await browse();
+  await phone.scrollTo('Zellora Rewards');
+  await phone.press('Zellora Rewards');
+  await phone.press('Food & Drink');
+  await phone.press('Search');
+  await phone.type('Search', 'burger\n');
+  await phone.sees('Results 5');
+  await phone.back();
+  await phone.press('Cafés');
+  await phone.sees('Results 4');
+  const firstPage = { categoryIds: '201', perPage: '20', curPage: '1' };
+  expect((await asked('/rewards/offers')).filter(({ perPage }) => perPage)).toEqual([
+    // The id of a category stands for all its sub-categories.
+    { ...firstPage, subCategoryIds: '201', search: 'burger' },
+    { ...firstPage, subCategoryIds: '212' },
+  ]);
+  expect(phone.errors).toEqual([]);
+});
+
 it('a job role lists its jobs, and "All Jobs" lists those of every role', async () => {
   const { phone, asked } = await browse();
   await phone.scrollTo('Jobs');
