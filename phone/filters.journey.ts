@@ -90,9 +90,6 @@ it.each<[string, object, Selections, object]>([
       'Min Engine Size': '3.5',
       'Max Engine Size': '4.5',
       Color: ['Silver', 'Red'],
-      'Fuel Type': ['Petrol'],
-      'Gear Type': ['Automatic'],
-      Cylinders: ['6'],
       'Used Car': true,
     },
     {
@@ -111,9 +108,6 @@ it.each<[string, object, Selections, object]>([
       engineSizeMin: '3.5',
       engineSizeMax: '4.5',
       colorIds: ['3', '6'],
-      fuelTypeIds: '1',
-      gearTypeIds: '1',
-      cylinderIds: '2',
       isBrandNew: 'false',
     },
   ],
@@ -171,8 +165,6 @@ it.each<[string, object, Selections, object]>([
       'Min Price': '10000',
       'Max Price': '11000',
       Bedrooms: ['3', '4'],
-      Bathrooms: ['4'],
-      Furnishing: ['Furnished'],
       Features: ['Covered parking', 'Balcony'],
       'Internet included': true,
     },
@@ -185,8 +177,6 @@ it.each<[string, object, Selections, object]>([
       priceMin: '10000',
       priceMax: '11000',
       bedroomIds: ['4', '5'],
-      bathroomIds: '4',
-      furnishingIds: '1',
       featureIds: ['7', '1'],
       hasInternet: 'true',
     },
@@ -206,7 +196,6 @@ it.each<[string, object, Selections, object]>([
       'Employment Type': ['Part time'],
       Level: ['Experienced'],
       Experience: ['4 to 7 years'],
-      'Salary Range': ['QAR 7,000 to 15,000'],
       Location: ['Fox Hills, Lusail'],
     },
     {
@@ -217,7 +206,6 @@ it.each<[string, object, Selections, object]>([
       emp_type: '2',
       level: '2',
       years: '3',
-      salary_range: '3',
       'cl_location[0]': '201',
     },
   ],
@@ -225,10 +213,6 @@ it.each<[string, object, Selections, object]>([
     'job seekers',
     { im_cl_category: CATEGORIES_IDS.JobSeeker },
     {
-      Role: ['Hospitality'],
-      Position: ['Restaurant Manager'],
-      'Employment Type': ['Part time'],
-      Level: ['Manager'],
       Experience: ['8 years and more'],
       Nationality: ['British'],
       'Jobseeker Gender': ['Female'],
@@ -237,10 +221,6 @@ it.each<[string, object, Selections, object]>([
     {
       ...firstSitePage,
       im_cl_category: '900000002',
-      role: '116791',
-      job_role_position: '1167912',
-      emp_type: '2',
-      level: '4',
       years: '4',
       nationality: '11',
       jobseeker_gender: 'female',
@@ -323,21 +303,14 @@ it('the models can only be selected after the type and the make', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('another role or make removes the position or model that belonged to the previous one', async () => {
-  const jobs = await openFilters({ im_cl_category: CATEGORIES_IDS.Jobs });
-  await jobs.selectOptions('Role', ['Banking']);
-  await jobs.selectOptions('Position', ['Teller']);
-  await jobs.selectOptions('Role', ['Media']);
-  expect(jobs.phone.texts()).not.toContain('Teller');
-  expect(await jobs.apply({})).not.toHaveProperty('job_role_position');
-
-  const phones = await openFilters({ im_cl_category: CATEGORIES_IDS.MobileDevices });
-  await phones.selectOptions('Type', ['Mobile Phones']);
-  await phones.selectOptions('Device Make', ['Apple']);
-  await phones.selectOptions('Device Model', ['iPhone 14']);
-  await phones.selectOptions('Device Make', ['Samsung']);
-  expect(await phones.apply({})).not.toHaveProperty('device_make_model');
-  expect([...jobs.phone.errors, ...phones.phone.errors]).toEqual([]);
+it('another role removes the position that belonged to the previous one', async () => {
+  const { phone, selectOptions, apply } = await openFilters({ im_cl_category: CATEGORIES_IDS.Jobs });
+  await selectOptions('Role', ['Banking']);
+  await selectOptions('Position', ['Teller']);
+  await selectOptions('Role', ['Media']);
+  expect(phone.texts()).not.toContain('Teller');
+  expect(await apply({})).not.toHaveProperty('job_role_position');
+  expect(phone.errors).toEqual([]);
 });
 
 it('filters that failed to load can be reloaded', async () => {

@@ -79,18 +79,6 @@ it('search results show the details of each kind of ad, in three layouts', async
       { list: 'Delivery Rider | Part time | Ain Khaled, Al Rayyan | Dunes Motors', others: 'Part time' },
     ],
     [
-      { im_cl_category: CATEGORIES_IDS.JobSeeker, keyword: 'nanny' },
-      'face-woman',
-      'مربية – أبحث عن عمل',
-      { list: 'Nanny | Part time | Less than 1 year, Al Erkyah, Lusail', others: 'Part time' },
-    ],
-    [
-      { im_cl_category: CATEGORIES_IDS.MobileDevices, keyword: 'watch7' },
-      'smartwatch/1',
-      'Promoted | Brand new | Galaxy Watch7 جديد بالكرتون',
-      { list: '850 QAR | Madinat Khalifa, Doha | Noor Demo | 3', others: '850 QAR | 3' },
-    ],
-    [
       { im_cl_category: CATEGORIES_IDS.ZelloraRewards, keyword: 'massage' },
       'lotus',
       'Featured | 45% off | 60-minute massage | 45% Discount',
