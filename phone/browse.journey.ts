@@ -153,7 +153,7 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
       await phone.press(name);
     }
     await phone.sees(/^(Featured|Promoted) ./);
-    expect(phone.pictures()[0]).toContain(picture);
+    expect(phone.pictures().find((address) => address.includes('/media/'))).toContain(picture);
     expect(phone.texts().join(' | ')).toContain(promotedAds);
     expect(phone.texts().join(' | ')).toContain(subCategories);
     const isPost = requestPath.startsWith('/featured');
