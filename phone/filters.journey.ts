@@ -50,7 +50,7 @@ async function openFilters(search: object, { size, fault }: { size?: MarketSize;
       await phone.sees(/Results [1-9]/);
       const queries = await asked('');
       // Only the requests for search results have a page number, whose name depends on the back end.
-      return queries.findLast((query) => query.page === '1' || query.cur_page === '1');
+      return queries.findLast(({ page, cur_page, curPage }) => [page, cur_page, curPage].includes('1'));
     },
   };
 }
@@ -225,6 +225,19 @@ it.each<[string, object, Selections, object]>([
       nationality: '11',
       jobseeker_gender: 'female',
       'jobseeker_location[0]': '401',
+    },
+  ],
+  [
+    'à la carte offers',
+    { im_cl_category: CATEGORIES_IDS.ZelloraRewards, isDorarOnly: 'true', keyword: 'bowling' },
+    { Type: ['Leisure'], 'Type 2': ['Family Fun'] },
+    {
+      curPage: '1',
+      perPage: '20',
+      search: 'bowling',
+      isDorarOnly: 'true',
+      categoryIds: '203',
+      subCategoryIds: '232',
     },
   ],
 ])('filters for %s are sent to the back end, and stay selected', async (_, search, selections, query) => {

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control, sentTo } from './control';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { addPhotos, choose, choosePlace, fill, photos, startForm } from './writeAd';
 
@@ -198,7 +199,9 @@ it('a property abroad is posted with its city and its down payment', async () =>
 
 it('leaving a form asks whether to save it as a draft', async () => {
   const backend = makeBackend();
-  const phone = await startSignedIn({ backend });
+  const services = new Services();
+  services.pushToken = 'token';
+  const phone = await startSignedIn({ backend, services });
   const open = async () => {
     await startForm(phone, 'Items', 'Living Room');
     await fill(phone, { 'Title*': 'Green sofa' });
@@ -211,6 +214,16 @@ it('leaving a form asks whether to save it as a draft', async () => {
   await phone.back();
   await phone.press('Discard Changes');
   await phone.sees('Bedroom');
+  expect(services.events).toContainEqual(
+    expect.objectContaining({
+      name: 'ad_cancelled',
+      userId: '1001',
+      categoryId: '100566',
+      categoryName: 'Items',
+      subCategoryId: '103161',
+      subCategoryName: 'Living Room',
+    }),
+  );
   await phone.back();
   await phone.back();
   await open();
