@@ -16,6 +16,9 @@ it('a car is posted page by page, and appears among my ads', async () => {
   await choose(phone, { 'Make*': 'Toyota', 'Model*': 'Corolla', 'Trim*': 'GLI', 'Year*': '2020' });
   await fill(phone, { 'Mileage*': '60000' });
   await phone.press('Next');
+  // The page scrolls to the first invalid field.
+  await phone.press('Next');
+  await phone.sees('Insurance Type*');
   await choose(phone, { 'Fuel Type': 'Hybrid', 'Insurance Type*': 'Third party' });
   await fill(phone, { 'Engine Size': '١٫٨' });
   await phone.scrollTo('Car Features');
@@ -49,7 +52,25 @@ it('a car is posted page by page, and appears among my ads', async () => {
   await phone.press('Remove Picture');
   await phone.press('Next');
 
+  // The seller can enter other contact details than those of the account.
+  await phone.press('Clear All');
+  expect(phone.texts()).toEqual([
+    'Vehicles',
+    'Cars',
+    'Clear All',
+    'Location*',
+    'Contact Information',
+    'Noor Demo',
+    'User Name*',
+    '+974',
+    'Phone Number*',
+    'WhatsApp*',
+    'Email*',
+    'Preview Ad',
+    'Publish Ad',
+  ]);
   await choose(phone, { 'Location*': 'West Bay, Doha' });
+  await fill(phone, { 'Phone Number*': '+97455509999', 'Email*': 'cars@example.com' });
   // A number copied from the phone's contacts contains invisible characters.
   await fill(phone, { 'WhatsApp*': '\u202a+974 5550-1234\u202c' });
   await phone.press('Preview Ad');
@@ -79,9 +100,9 @@ it('a car is posted page by page, and appears among my ads', async () => {
     reports: [{ label: 'brakes.pdf' }, { label: 'tyres.pdf' }],
     locationId: 102,
     name: 'Noor Demo',
-    contactMobile_1: '+97405550100',
+    contactMobile_1: '+97455509999',
     contactWhatsapp_1: '+97455501234',
-    contactEmail: 'demo@example.com',
+    contactEmail: 'cars@example.com',
   });
   const pictureNames = payload.images.map(({ label }: { label: string }) => label);
   expect(pictureNames).toEqual(['2', '3', '4', '5'].map((number) => `${number}-picture.jpg`));
@@ -92,7 +113,14 @@ it('a job seeker needs a CV, but no photo', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await startForm(phone, 'Job Seekers', 'Accounting & Finance');
-  await fill(phone, { 'Job Title*': 'Book keeper', 'Profile*': 'I keep the books. '.repeat(12) });
+  // No error appears while the user is typing the text.
+  const minLengthError = 'Characters must be greater than 200';
+  await fill(phone, { 'Job Title*': 'Book keeper', 'Profile*': 'I keep the books.' });
+  expect(phone.texts()).not.toContain(minLengthError);
+  await phone.press('Next');
+  await phone.sees(minLengthError);
+  await phone.type('I keep the books.', 'I keep the books. '.repeat(12));
+  expect(phone.texts()).not.toContain(minLengthError);
   await choose(phone, {
     'Position*': 'Auditor',
     'Jobseeker Location*': 'Al Sadd, Doha',
@@ -108,7 +136,11 @@ it('a job seeker needs a CV, but no photo', async () => {
   await phone.press(/^Upload CV/);
   await phone.press('Next');
   await phone.press('Next');
-  await phone.press('Publish Ad');
+  // The form can't be left while the ad is being published.
+  phone.services.late['create-jobseeker'] = 3000;
+  await phone.press('Publish Ad', 100);
+  await phone.back();
+  await phone.sees('Please wait, your ad is being published');
   await phone.press('No');
   await phone.sees('See all Properties');
   await phone.scrollTo('Book keeper');
@@ -163,7 +195,9 @@ it('a property abroad is posted with its city and its down payment', async () =>
   await choose(phone, { 'Real Estate Type*': 'Usufruct', 'Furnishing*': 'Unfurnished', 'Bedrooms*': '2' });
   await choose(phone, { 'Bathrooms*': '1' });
   await phone.press('Next');
-  await choose(phone, { Kitchens: 'Closed' });
+  await choose(phone, { Kitchens: 'Closed', Parking: '2' });
+  // Selecting the same option again clears the field.
+  await choose(phone, { Parking: '2' });
   await fill(phone, { 'Square Meters': '1,110.5' });
   await phone.press('Next');
   await addPhotos(phone, 5);
@@ -171,7 +205,7 @@ it('a property abroad is posted with its city and its down payment', async () =>
   await phone.press('No');
   await phone.sees('See all Properties');
   const [payload] = await control(backend).sent(/properties-api\/properties$/);
-  expect(payload).toMatchObject({
+  expect(payload).toEqual({
     title: 'Flat by the Bosphorus',
     description: 'Two balconies',
     price: '900000',
@@ -189,7 +223,10 @@ it('a property abroad is posted with its city and its down payment', async () =>
     kitchenId: 2,
     squareMeters: '1110.5',
     contactMobile: '+97405550100',
+    contactWhatsapp: '+97405550100',
     contactEmail: 'demo@example.com',
+    userId: 5001,
+    images: [1, 2, 3, 4, 5].map((sortOrder) => expect.objectContaining({ sortOrder })),
     categoryId: 5,
     propertyTypeId: 25,
     purposeId: 2,
@@ -296,6 +333,8 @@ it('changing the type changes the form but keeps the title, and needs a selectio
   await phone.sees('Down Payment');
   expect(phone.texts()).toContain('Bright flat');
   expect(phone.texts()).not.toContain('Rental Period*');
+  await choose(phone, { 'Type 1*': 'Rent', 'Type 2*': 'Apartment' });
+  await phone.sees('Rental Period*');
   expect(phone.errors).toEqual([]);
 });
 

@@ -106,6 +106,11 @@ test('an alert request shows translated texts, and its action runs after the dia
   expect(action).not.toHaveBeenCalled();
   await finishAnimations();
   expect(action).toHaveBeenCalledTimes(1);
+
+  show(toAlertOptions({ title: 'The server is closed today.' }));
+  expect(screen.getByText('The server is closed today.')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'OK' })).toBeTruthy();
+  expect(screen.queryByText('Cancel')).toBeNull();
 });
 
 test('a flash message disappears after 4 seconds, or when the next one is shown', () => {
