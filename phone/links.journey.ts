@@ -17,6 +17,12 @@ it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
   ['a new number', ['More', 'My Account', 'Edit', ['Phone*', '55509876']], 'Update', /^Resend OTP/],
   ['the type of a new ad', ['Create Ad', 'Items'], 'Living Room', 'Title*'],
   ['a payment', ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/], 'Make Payment', 'Pay'],
+  [
+    'the result of a payment',
+    ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'],
+    'Pay',
+    'See all Properties',
+  ],
   ['a car', ['My Ads', 'Chevrolet Camaro SS 2026', 'Edit Ad', 'Step 4 of 4'], 'Update Ad', 'See all Properties'],
 ])(
   'an ad opened by a link stays open while %s is being processed below it',

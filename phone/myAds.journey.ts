@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
@@ -16,6 +17,22 @@ async function openMyAds(backend = makeBackend()) {
   await phone.sees('See all Properties');
   return phone;
 }
+
+type Phone = Awaited<ReturnType<typeof openMyAds>>;
+
+/** Scrolls to each of these labels, and presses it. */
+async function press(phone: Phone, ...labels: (string | RegExp)[]) {
+  for (const label of labels) {
+    await phone.scrollTo(label);
+    await phone.press(label);
+  }
+}
+
+/** Returns the analytics events with this name, without the fields that all events have. */
+const getEvents = (phone: Phone, wantedName: string) =>
+  phone.services.events
+    .filter(({ name }) => name === wantedName)
+    .map(({ name: _name, version: _version, date: _date, ...event }: Record<string, unknown>) => event);
 
 it('after the owner has changed the state of a car, all lists are up to date', async () => {
   const phone = await openMyAds();
@@ -48,6 +65,95 @@ it('after the owner has changed the state of a car, all lists are up to date', a
   await selectFromMenu('Mark as available');
   await phone.sees('Your car is for sale again.');
   await phone.sees('See all Properties');
+  expect(getCarTitles()).toEqual([sold]);
+  const actions = getEvents(phone, 'ad_actions').map(({ actionType }) => actionType);
+  expect(actions).toEqual(['Refresh', 'Mark as sold', 'Unpublish', 'Mark as available']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a property that is promoted no more can be promoted again, but not for longer than it is published', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await press(phone, 'See all Properties', 'More options', 'Stop promoting');
+  await phone.sees('Your property is not promoted any more.');
+  await press(phone, 'More options', 'Promote', /2 week/);
+  expect(phone.texts().filter((text) => text.endsWith('QAR'))).toEqual(['400 QAR', '700 QAR']);
+  await phone.press('Make Payment');
+  await phone.sees('Promote an ad: 700 QAR');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  await phone.sees('See all Properties');
+  await phone.sees('Promoted');
+
+  const property = {
+    actionSource: 'Listing',
+    userId: '5001',
+    adId: '520100',
+    categoryId: '100561',
+    categoryName: 'Residential Properties',
+    subCategoryId: '3',
+    subCategoryName: '-',
+  };
+  expect(getEvents(phone, 'ad_actions')).toEqual([
+    { actionType: 'Unpromote', ...property },
+    { actionType: 'Promote', ...property },
+  ]);
+  expect(getEvents(phone, 'paid_to_promote')).toEqual([{ success: true, ...property }]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('ads of the main site are offered the packages of their category', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await press(phone, 'See all Others');
+  for (const [title, expectedRequest] of [
+    ['Yamaha R6 2019, 11,000 km', { type: 'classified', category_id: '100556', subcategory_id: '103001' }],
+    ['Accountant - join now', { type: 'job', category_id: '', subcategory_id: '' }],
+    ['Auditor looking for a new role', { type: 'jobseeker', category_id: '', subcategory_id: '' }],
+  ] as const) {
+    await press(phone, title);
+    await press(phone, 'More options', 'Promote', 'Month');
+    await phone.sees('300 QAR');
+    expect(await sentTo(backend, '/packages-list')).toEqual({ transaction_type: 'pin', ...expectedRequest });
+    await phone.press('Back');
+    await phone.back();
+  }
+  expect(getEvents(phone, 'drop_promoted').map(({ adId }) => adId)).toEqual(['900101', '902493', '903078']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('after all loaded ads are deleted, the next ones are loaded', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  // The first page contains a single valid ad, and the next one fails to load.
+  const car = {
+    adId: 310302,
+    year: { yearName: '2026' },
+    actions: [{ id: STATUS_ACTIONS_IDS.REMOVE, name: 'Delete' }],
+  };
+  const body = { adsCar: [car], meta: { totalResults: 21 } };
+  const match = 'GET /vehicles-api/dashboard/list';
+  await control(backend).fault({ match, body, times: 1 });
+  await control(backend).fault({ match, status: 503, times: 1 });
+  await press(phone, 'See all Cars', 'More options', 'Delete', 'Remove');
+  await phone.sees('Your ad has been deleted.');
+  await phone.sees(/Hyundai Elantra/);
+  expect(phone.errors).toEqual([]);
+});
+
+it('users with an unverified account can edit cars, but no ads of the main site', async () => {
+  const backend = makeBackend();
+  const ad = {
+    id: 5,
+    title: 'Green sofa',
+    type: 'classified',
+    actions: [{ id: STATUS_ACTIONS_IDS.EDIT, name: 'Edit' }],
+  };
+  const body = { items: [ad] };
+  await control(backend).fault({ match: 'POST /site/api/v4/profile-current-ads', body });
+  const phone = await startSignedIn({ backend, username: 'unverified' });
+  await press(phone, 'My Ads', 'See all Others', 'More options', 'Edit');
+  await phone.sees('You cannot edit this ad, you need an active account to edit it');
   expect(phone.errors).toEqual([]);
 });
 
@@ -129,6 +235,8 @@ it('the owner can search all ads of a section, and retry a failed search or refr
   await phone.drag(/Camaro/, { y: 250 });
   await phone.press('Try again');
   expect(phone.texts()).not.toContain('Try again');
+  const requestedPages = (await control(backend).asked('/vehicles-api/dashboard/list')).map(({ cur_page }) => cur_page);
+  expect(new Set(requestedPages)).toEqual(new Set(['1']));
   expect(phone.errors).toEqual([]);
 });
 
@@ -152,8 +260,9 @@ it.each([
     await phone.press(/month/i);
     await phone.press('Make Payment');
     await phone.sees(soldOut.message);
-    await phone.press(/day/i);
+    await phone.press(/week/i);
     await phone.press('Make Payment');
+    await phone.sees('Publish an ad: 50 QAR');
     await phone.press(paymentButton);
     await phone.sees(message);
     await phone.sees('See all Properties');
@@ -163,6 +272,7 @@ it.each([
     await phone.press('See all Others');
     await phone.sees('My Others');
     expect(phone.texts().filter((text) => text.endsWith('QAR'))).toHaveLength(isDraft ? 1 : 0);
+    expect(getEvents(phone, 'paid_to_publish')).toMatchObject([{ success: !isDraft, adId: '901193' }]);
     expect(phone.errors).toEqual([]);
   },
 );
@@ -355,9 +465,8 @@ it('promoting an ad enters the user into the raffle of its category', async () =
     await phone.type(field, text);
   }
   await phone.press('Make Payment');
-  await phone.scrollTo('I accept the');
-  await phone.press('I accept the');
-  await phone.press('Make Payment');
+  await press(phone, 'Terms and Conditions', 'I accept the', 'Make Payment');
+  expect(phone.services.opened).toEqual([expect.stringMatching(/\/promotion\/raffle\/terms-and-conditions$/)]);
   await phone.press('Pay');
   await phone.sees('Your payment has been received.');
   const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
