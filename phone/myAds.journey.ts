@@ -66,8 +66,15 @@ it('after the owner has changed the state of a car, all lists are up to date', a
   await phone.sees('Your car is for sale again.');
   await phone.sees('See all Properties');
   expect(getCarTitles()).toEqual([sold]);
+
+  await press(phone, 'Draft', 'See all Cars', 'More options', 'Publish');
+  await phone.sees('Your car is published.');
+  await phone.back();
+  expect(getCarTitles()).toEqual([]);
+  await phone.press('Active');
+  expect(getCarTitles()).toHaveLength(2);
   const actions = getEvents(phone, 'ad_actions').map(({ actionType }) => actionType);
-  expect(actions).toEqual(['Refresh', 'Mark as sold', 'Unpublish', 'Mark as available']);
+  expect(actions).toEqual(['Refresh', 'Mark as sold', 'Unpublish', 'Mark as available', 'Publish']);
   expect(phone.errors).toEqual([]);
 });
 
@@ -138,6 +145,57 @@ it('after all loaded ads are deleted, the next ones are loaded', async () => {
   await press(phone, 'See all Cars', 'More options', 'Delete', 'Remove');
   await phone.sees('Your ad has been deleted.');
   await phone.sees(/Hyundai Elantra/);
+  await phone.back();
+  expect(phone.texts().join()).not.toContain('Chevrolet Camaro');
+  expect(phone.errors).toEqual([]);
+});
+
+it('changes from another device appear when a list is opened again or pulled down', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  const [sold, unsold] = ['Chevrolet Camaro SS 2026', 'Hyundai Elantra Smart 2023'];
+  const getCarTitles = () => phone.texts().filter((text) => text === sold || text === unsold);
+  await press(phone, 'See all Cars');
+  await phone.back();
+  const headers = { Authorization: `Bearer ${phone.services.credentials.TOKEN?.password}` };
+  await backend.request('/vehicles-api/dashboard/sold?id=310302&markSold=true', { method: 'POST', headers });
+  await press(phone, 'See all Cars');
+  await phone.sees(unsold);
+  expect(getCarTitles()).toEqual([unsold]);
+  await phone.back();
+  expect(getCarTitles()).toEqual([sold, unsold]);
+  await phone.scroll(0);
+  await phone.drag('Cars', { y: 250 });
+  expect(getCarTitles()).toEqual([unsold]);
+  expect(phone.errors).toEqual([]);
+});
+
+it('the ads of a seller can be searched and reloaded', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await phone.onBench((bench) => {
+    const sellerDetails = { name: 'Pearl Coast Real Estate', uid: '5025', drupalUid: '1025' };
+    bench.navigate('SellerDetailScreen', { sellerDetails, itemId: '1', zelNextCategory: 'properties' });
+  });
+  await press(phone, 'See all Properties');
+  await phone.sees("Pearl Coast Real Estate's Properties");
+  await phone.type('Search', 'nuaija\n');
+  await phone.drag(/Corner shop in Nuaija/, { y: 250 });
+  expect(phone.texts().filter((text) => text.endsWith('QAR/Month'))).toEqual(['19,600 QAR/Month']);
+  const requests = await control(backend).asked('/properties-api/properties');
+  expect(requests.map(({ userId, keywords }) => [userId, keywords])).toEqual([
+    ['5025', undefined],
+    ['5025', undefined],
+    ['5025', 'nuaija'],
+    ['5025', 'nuaija'],
+  ]);
+
+  // The statistics distinguish the ads of the user from those of others.
+  const records: { document: Record<string, string> }[] = await (await backend.request('/dev/analytics')).json();
+  const getRecord = (id: string) => records.find(({ document }) => document.entity_id === id)?.document;
+  const common = { entity_type: 'node', url: 'Profile_Screen', uid: '1001' };
+  expect(getRecord('900322')).toMatchObject({ ...common, bundle: 'classified', entity_uid: '1001' });
+  expect(getRecord('902753')).toMatchObject({ ...common, bundle: 'job', entity_uid: '1025' });
   expect(phone.errors).toEqual([]);
 });
 
@@ -278,11 +336,13 @@ it.each([
 );
 
 const PUBLISH = ['Draft', 'See all Others', 'More options', 'Publish', /day/i];
+const PUBLISH_PROPERTY = ['Draft', 'See all Properties', 'More options', 'Publish', 'Pay to Publish'];
 const PROMOTE = ['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/];
 
 it.each([
   [PUBLISH, 'packages-buy', 'Select a Package', 'See all Properties'],
   [PUBLISH, 'packages-buy', 'My Others', 'My Others'],
+  [PUBLISH_PROPERTY, '/properties-api/pay', 'My Properties', 'You don’t have any Draft ads.'],
   [PROMOTE, '/vehicles-api/pay', 'Cars Details', 'See all Properties'],
   [['See all Cars', ...PROMOTE.slice(1)], '/vehicles-api/pay', 'My Cars', 'Promoted'],
 ])(

@@ -15,7 +15,7 @@ import type { ApiRequest } from './request';
  * that depend on the user.
  */
 
-const { PUBLISHED, APPROVED, SOLD, REJECTED } = NEXT_AD_STATUS;
+const { PUBLISHED, APPROVED, SOLD, REJECTED, NEED_CHANGES } = NEXT_AD_STATUS;
 const { MARK_AS_SOLD } = STATUS_ACTIONS_IDS;
 
 /** Returns the list of My Ads that contains the ads with this status. */
@@ -35,8 +35,9 @@ function getActions({ market, person }: ApiRequest, ad: Car | Home) {
     listName: getMyAdsList(ad.status),
     isCar,
     isPromoted: ad.isFeatured || ad.isPromoted === true,
-    // Every second ad is free to publish and promote, so that developers can try both ways.
-    needsPayment: ad.adId % 2 === 0,
+    // Every second ad is free to publish and promote, so that developers can try both ways. Of the demo account's
+    // unpublished ads, the car is free, and the property, which needs changes, has to be paid.
+    needsPayment: ad.adId % 2 === 0 || ad.status === NEED_CHANGES,
   });
 }
 

@@ -25,7 +25,7 @@ import { propertyPostingRoutes } from './posting';
 import { propertyPermissionRoutes } from './postingPermissions';
 import { createUploadUrls } from './uploads';
 
-const { PUBLISHED } = NEXT_AD_STATUS;
+const { PUBLISHED, SOLD } = NEXT_AD_STATUS;
 
 const comparators: Record<string, (a: Home, b: Home) => number> = {
   price_asc: (a, b) => a.price - b.price,
@@ -149,7 +149,9 @@ export const properties = new Hono<Env>()
     const { request } = c.var;
     const home = requireProperty(request, request.requireNumber('id'));
     const category = request.number('categoryId');
-    if (category !== undefined && category !== home.category.id)
+    // Owners see their unpublished properties through `/dashboard/:id/preview`.
+    const isPublic = home.status === PUBLISHED || home.status === SOLD;
+    if (!isPublic || (category !== undefined && category !== home.category.id))
       throw new HttpError(404, 'This property is no longer here.');
     return request.respond<PropertyAd>(toPropertyDetails(request, home));
   })
