@@ -190,6 +190,9 @@ it('the ads of a seller can be searched and reloaded', async () => {
     ['5025', 'nuaija'],
   ]);
 
+  const shownProperties = await control(backend).sent(/\/shared\/analytics$/);
+  expect(shownProperties.at(-1)).toEqual({ impressions: [524177], url: 'SellerDetailScreen' });
+
   // The statistics distinguish the ads of the user from those of others.
   const records: { document: Record<string, string> }[] = await (await backend.request('/dev/analytics')).json();
   const getRecord = (id: string) => records.find(({ document }) => document.entity_id === id)?.document;
@@ -240,6 +243,7 @@ it('deleting an ad needs a confirmation, and removes it from the list', async ()
   const titles = phone.texts();
   await phone.press('More options');
   await phone.press('Delete');
+  await phone.sees('Do you really want to delete this draft?');
   await phone.press('Cancel');
   expect(phone.texts()).toEqual(titles);
   const fault = { match: 'POST /site/api/v4/delete-ad', status: 200, body: {}, times: 1 };
@@ -286,6 +290,8 @@ it('the owner can search all ads of a section, and retry a failed search or refr
   await phone.press('Try again');
   await phone.sees(/Elantra/);
   expect(phone.texts().filter((text) => text.includes('Camaro'))).toEqual([]);
+  await phone.type('Search', 'sofa\n');
+  await phone.sees('No results found.');
   await phone.press('Clear');
   await phone.sees(/Camaro/);
 
@@ -336,12 +342,14 @@ it.each([
 );
 
 const PUBLISH = ['Draft', 'See all Others', 'More options', 'Publish', /day/i];
+const PUBLISH_FROM_PAGE = ['Draft', /^Sony/, 'More options', 'Publish', /day/i];
 const PUBLISH_PROPERTY = ['Draft', 'See all Properties', 'More options', 'Publish', 'Pay to Publish'];
 const PROMOTE = ['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/];
 
 it.each([
   [PUBLISH, 'packages-buy', 'Select a Package', 'See all Properties'],
   [PUBLISH, 'packages-buy', 'My Others', 'My Others'],
+  [PUBLISH_FROM_PAGE, 'packages-buy', 'Description', 'See all Properties'],
   [PUBLISH_PROPERTY, '/properties-api/pay', 'My Properties', 'You don’t have any Draft ads.'],
   [PROMOTE, '/vehicles-api/pay', 'Cars Details', 'See all Properties'],
   [['See all Cars', ...PROMOTE.slice(1)], '/vehicles-api/pay', 'My Cars', 'Promoted'],
@@ -373,6 +381,8 @@ it.each([
     await phone.connect(true);
     await phone.sees('Operation performed successfully.');
     await phone.sees(expectedText);
+    // The screens below disappear when the transition ends.
+    await phone.advance(1000);
     expect(phone.texts()).not.toContain('Sony noise-cancelling headphones');
     expect(phone.errors).toEqual([]);
   },
@@ -524,6 +534,12 @@ it('promoting an ad enters the user into the raffle of its category', async () =
     await phone.scrollTo(field);
     await phone.type(field, text);
   }
+  await phone.type('Email address*', 'noor@example');
+  await phone.sees('Please enter valid email.');
+  await phone.type('Email address*', 'noor@example.com');
+  await phone.type('Phone Number*', '15501234');
+  await phone.sees('Invalid Phone number');
+  await phone.type('Phone Number*', '٥٥٥٠١٢٣٤');
   await phone.press('Make Payment');
   await press(phone, 'Terms and Conditions', 'I accept the', 'Make Payment');
   expect(phone.services.opened).toEqual([expect.stringMatching(/\/promotion\/raffle\/terms-and-conditions$/)]);
@@ -532,7 +548,15 @@ it('promoting an ad enters the user into the raffle of its category', async () =
   const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
   const purchases = log.filter(({ path }) => path.endsWith('/pay'));
   expect(purchases.map(({ body }) => Object.fromEntries(new URLSearchParams(body)))).toEqual([
-    expect.objectContaining({ amount: '200', name: 'Noor', phone: '+97455501234', vertical: '1' }),
+    {
+      adId: expect.any(String),
+      amount: '200',
+      productType: '1',
+      name: 'Noor',
+      email: 'noor@example.com',
+      phone: '+97455501234',
+      vertical: '1',
+    },
   ]);
   expect(phone.errors).toEqual([]);
 });

@@ -74,6 +74,12 @@ it.each([
   await phone.sees(message);
   expect(phone.services.events).toContainEqual(expect.objectContaining({ ...event, postedType: 'Create' }));
   await phone.sees(expectedText);
+  if (state === '0') {
+    await phone.press('Close');
+    await phone.sees('See all Cars');
+    await phone.scrollTo('Green sofa');
+    expect(phone.checked()).toContain('Draft');
+  }
   expect(phone.errors).toEqual([]);
 });
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ENV } from '@/config/EnvironmentConfig';
+import { uploadedFiles } from '../submitOnce';
 import { generateMediaData, generatingDocsData, generatingImagesData } from './uploads';
 
 const newFile = (name: string) => ({ name, uri: `file:///${name}`, type: 'image/jpeg' });
@@ -36,5 +37,17 @@ test('only new inspection reports are uploaded', () => {
   const { generatedPathReports } = generatingDocsData('سيارة', [{ id: 1 }, { label: 'check.pdf', uri: 'file:///c' }]);
   expect(generatedPathReports).toEqual([
     { uri: expect.stringMatching(/^-\d+\/\d+-check\.pdf$/), label: 'check.pdf', type: '', size: 0 },
+  ]);
+});
+
+test('a picture that an earlier attempt has uploaded keeps its path, and is not uploaded again', () => {
+  uploadedFiles.set('file:///a.jpg', { path: '901/17-a.jpg' });
+  const plan = generateMediaData('901', [newFile('a.jpg'), newFile('b.jpg')]);
+  uploadedFiles.clear();
+  const newPath = expect.stringMatching(/^901\/\d+-b\.jpg$/);
+  expect(plan).toMatchObject({ generatedPathArray: [newPath], storedPathArray: ['file:///b.jpg'] });
+  expect(plan.generatedPathImages).toEqual([
+    { sortOrder: 1, uri: `${ENV}/901/17-a.jpg` },
+    { sortOrder: 2, uri: expect.stringMatching(/-b\.jpg$/) },
   ]);
 });
