@@ -120,7 +120,7 @@ it('ads of the main site are offered the packages of their category', async () =
   ] as const) {
     await press(phone, title);
     await press(phone, 'More options', 'Promote', 'Month');
-    await phone.sees('300 QAR');
+    expect(phone.texts().filter((text) => text.endsWith(' QAR'))).toEqual(['20 QAR', '100 QAR', '300 QAR']);
     expect(await sentTo(backend, '/packages-list')).toEqual({ transaction_type: 'pin', ...expectedRequest });
     await phone.press('Back');
     await phone.back();
@@ -170,28 +170,39 @@ it('changes from another device appear when a list is opened again or pulled dow
   expect(phone.errors).toEqual([]);
 });
 
-it('the ads of a seller can be searched and reloaded', async () => {
+it.each([
+  ['a user', {}, { userId: '5025' }],
+  ['an agency', { companyUserId: '5025' }, { companyUserId: '5025' }],
+])('the ads of %s can be searched and reloaded', async (_, company, expectedSeller) => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
-  await phone.onBench((bench) => {
-    const sellerDetails = { name: 'Pearl Coast Real Estate', uid: '5025', drupalUid: '1025' };
-    bench.navigate('SellerDetailScreen', { sellerDetails, itemId: '1', zelNextCategory: 'properties' });
-  });
+  const sellerDetails = { name: 'Pearl Coast Real Estate', uid: '5025', drupalUid: '1025', ...company };
+  const params = { sellerDetails, itemId: '1', zelNextCategory: 'properties' };
+  await phone.onBench((bench, seller) => bench.navigate('SellerDetailScreen', seller), params);
   await press(phone, 'See all Properties');
   await phone.sees("Pearl Coast Real Estate's Properties");
   await phone.type('Search', 'nuaija\n');
   await phone.drag(/Corner shop in Nuaija/, { y: 250 });
   expect(phone.texts().filter((text) => text.endsWith('QAR/Month'))).toEqual(['19,600 QAR/Month']);
   const requests = await control(backend).asked('/properties-api/properties');
-  expect(requests.map(({ userId, keywords }) => [userId, keywords])).toEqual([
-    ['5025', undefined],
-    ['5025', undefined],
-    ['5025', 'nuaija'],
-    ['5025', 'nuaija'],
+  const getSearch = ({ userId, companyUserId, keywords }: (typeof requests)[number]) => ({
+    userId,
+    companyUserId,
+    keywords,
+  });
+  const keywords = 'nuaija';
+  expect(requests.map(getSearch)).toEqual([
+    expectedSeller,
+    expectedSeller,
+    { ...expectedSeller, keywords },
+    { ...expectedSeller, keywords },
   ]);
-
   const shownProperties = await control(backend).sent(/\/shared\/analytics$/);
   expect(shownProperties.at(-1)).toEqual({ impressions: [524177], url: 'SellerDetailScreen' });
+  await phone.back();
+  await press(phone, 'See all Others');
+  await phone.sees("Pearl Coast Real Estate's Others");
+  expect(await sentTo(backend, '/profile-current-ads')).toEqual({ page: '1', user_id: '1025' });
 
   // The statistics distinguish the ads of the user from those of others.
   const records: { document: Record<string, string> }[] = await (await backend.request('/dev/analytics')).json();

@@ -26,7 +26,9 @@ function getSitePackages(request: ApiRequest) {
   const transaction = request.requireText('transaction_type');
   const isValid = PACKAGE_TYPES.includes(request.requireText('type')) && [PUBLISH, PIN].some((t) => t === transaction);
   if (!isValid) throw new HttpError(422, 'There are no such packages.');
-  return PACKAGES.map((row) => ({ ...row, price: String(transaction === PIN ? row.price * 2 : row.price) }));
+  const packages = PACKAGES.map((row) => ({ ...row, price: String(transaction === PIN ? row.price * 2 : row.price) }));
+  // The main site also lists packages that can't be bought.
+  return [...packages, { name: 'Yearly', label: 'Year', arabic: 'سنة', price: null }];
 }
 
 interface Purchase {
@@ -38,7 +40,7 @@ interface Purchase {
 
 /** Returns the URL of the page on which the user pays. Its title tells what the user buys. */
 function createPaymentUrl(request: ApiRequest, { isForPublishing, selectedPackage, onPaid }: Purchase) {
-  if (!selectedPackage) throw new HttpError(422, 'This package is not available for your ad.');
+  if (!selectedPackage?.price) throw new HttpError(422, 'This package is not available for your ad.');
   const title = `${isForPublishing ? 'Publish' : 'Promote'} an ad: ${selectedPackage.price} QAR`;
   // A buyer who takes part in the raffle has filled in its whole form.
   const raffleFields = ['name', 'email', 'phone'];
