@@ -125,6 +125,8 @@ it('ads of the main site are offered the packages of their category', async () =
     await phone.press('Back');
     await phone.back();
   }
+  // The event is logged after the transition.
+  await phone.advance(1000);
   expect(getEvents(phone, 'drop_promoted').map(({ adId }) => adId)).toEqual(['900101', '902493', '903078']);
   expect(phone.errors).toEqual([]);
 });

@@ -29,8 +29,12 @@ async function run<Result>(saga: SagaGenerator<Result>, response: object = EMPTY
     requests.push(decodeURIComponent(request.trim()));
     return new Response(JSON.stringify(response));
   });
-  const state = { auth: { authToken: '', auth: { uid: 1, zelnext_user_id: 5 } } };
-  const result = await runSaga({ getState: () => state }, () => saga).toPromise();
+  const categories = [
+    { id: 7213, isDrupal8: 1 },
+    { id: 100561, subCategories: [{ id: 3, purposeId: 2 }] },
+  ];
+  const state = { auth: { authToken: '', auth: { uid: 1, zelnext_user_id: 5 } }, categoryData: { categories } };
+  const result = await runSaga({ getState: () => state, dispatch: vi.fn() }, () => saga).toPromise();
   return { result: result as Result, requests };
 }
 
@@ -213,6 +217,22 @@ test.each<[what: string, saga: SagaGenerator<unknown>, request: string]>([
   ],
 
   [
+    'the permission to post an ad',
+    mainSite.checkPostingPermission(clients, 7213, [7214, 7217]),
+    'POST site/api/v4/access/classified/create subcategoryId=7217&is_drupal8=1',
+  ],
+  [
+    'the permission to post a job',
+    mainSite.checkPostingPermission(clients, 900000001, [12]),
+    'POST site/api/v4/access/job/create subcategoryId=12',
+  ],
+  [
+    'the permission to post a job seeker',
+    mainSite.checkPostingPermission(clients, 900000002, [12]),
+    'POST site/api/v4/access/jobseeker/create subcategoryId=12',
+  ],
+
+  [
     'packages',
     mainSite.packages(clients, packagesRequest),
     'POST site/api/v4/packages-list transaction_type=pin&type=classified&category_id=7213&subcategory_id=7214',
@@ -280,4 +300,48 @@ test.each([
   const getPrices = async (backEnd: typeof vehicles) =>
     (await run(backEnd.packages(clients, request))).result.map(({ price }) => price);
   expect([await getPrices(vehicles), await getPrices(properties)]).toEqual([carPrices, propertyPrices]);
+});
+
+const images = [{ id: '9', url: 'https://media.test/9.jpg' }];
+const ad = { title: 'Sofa', categoryId: 7213, categoryName: 'Items', subcategoryId: 7217, isJob: false, images };
+const flat = { title: 'Flat', categoryId: 3, readyToMove: false, images };
+
+test.each<[what: string, saga: SagaGenerator<unknown>, response: object, request: string, result: object]>([
+  [
+    'a new ad of the main site',
+    mainSite.post(clients, ad, 7213),
+    { nid: 5, publish_status: 1, link: '/5', message: 'Thanks' },
+    'POST site/api/v4/create-ad title=Sofa&subcategoryId=7217&with_details=1&device_type=android&images[0][fid]=9&images[0][height]=&images[0][width]=&images[0][order]=1&is_drupal8=1',
+    { nid: 5, publish_status: 1, link: '/5', message: 'Thanks' },
+  ],
+  [
+    'an edited job',
+    mainSite.post(clients, { ...ad, nid: 5, isJob: true, categoryId: 900000001 }, 900000001),
+    { nid: 5, draft: true },
+    'POST site/api/v4/update-job title=Sofa&subcategoryId=7217&nid=5&with_details=1&device_type=android&company_logo[fid]=9&company_logo[height]=&company_logo[width]=&company_logo[order]=1',
+    { nid: 5, is_draft: true },
+  ],
+  [
+    'an edited property',
+    properties.post(clients, { ...flat, nid: 7 }, 100561),
+    { adId: 7, status: 1, userId: 5 },
+    `POST properties-api/properties/7 ${JSON.stringify({
+      title: 'Flat',
+      categoryId: 3,
+      imageOrders: [{ sortOrder: 1, id: 9, uri: 'https://media.test/9.jpg' }],
+      purposeId: 2,
+      readyToMove: true,
+    })}`,
+    { nid: '7', publish_status: 1, userId: 5 },
+  ],
+  [
+    'a new car',
+    vehicles.post(clients, { title: 'Kia', categoryId: 100556, subcategoryId: 11234, carFeatures: [1] }, 100556),
+    { adId: 8, status: 3 },
+    `POST vehicles-api/vehicles ${JSON.stringify({ title: 'Kia', carFeatures: [1] })}`,
+    { nid: 8, publish_status: 3 },
+  ],
+])('posting %s sends its fields without those that only the app needs', async (...args) => {
+  const [, saga, response, expectedRequest, expectedResult] = args;
+  expect(await run(saga, response)).toEqual({ requests: [expectedRequest], result: expectedResult });
 });
