@@ -2,11 +2,14 @@ import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 /** Opens a merchant's list of offers. `selectFromMenu` opens the menu of the first one. */
 async function openOffers(backend = makeBackend()) {
-  const phone = await startSignedIn({ backend, username: 'merchant' });
+  const services = new Services();
+  services.pushToken = 'phone-1';
+  const phone = await startSignedIn({ backend, services, username: 'merchant' });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
@@ -52,6 +55,11 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   await selectFromMenu('Publish');
   await phone.sees('Your offer has been changed.');
   expect(phone.texts()).not.toContain(publishedTitles[1]);
+  expect(phone.services.events.filter(({ name }) => name === 'ad_actions')).toMatchObject([
+    { actionType: 'Delete' },
+    { actionType: 'Unpublish' },
+    { actionType: 'Publish' },
+  ]);
   expect(phone.errors).toEqual([]);
 });
 
@@ -116,6 +124,13 @@ it.each([
   await phone.sees('Your offer has been changed.');
   await phone.press('More options');
   await phone.sees('Promote');
+  expect((await control(backend).sent(/\/pay$/)).at(-1)).toEqual({ vertical: 11, adId: 70220, productType: 101 });
+  const offer = { actionSource: 'Listing', adId: '70220', categoryName: 'Zellora Rewards', subCategoryId: '201' };
+  expect(phone.services.events.filter(({ name }) => /promote|action/.test(name))).toMatchObject([
+    // The app doesn't see the result of a payment whose page was closed.
+    ...(isClosedEarly ? [] : [{ ...offer, name: 'paid_to_promote', success: true }]),
+    { ...offer, name: 'ad_actions', actionType: 'Unpromote' },
+  ]);
   expect(phone.errors).toEqual([]);
 });
 

@@ -103,8 +103,12 @@ it('an offer can be claimed again from the history', async () => {
   const claim = { redeemOfferId: 1, offer: { offerId: oddOffers.severalItems }, canClaim: true, claimsLeft: 2 };
   await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data: [claim], meta: {} } });
   await phone.onBench((bench) => bench.navigate('RewardsHistoryScreen'), null);
+  phone.services.screenReader = true;
   await phone.press('Claim Again');
   await phone.sees('Two burgers, fries and drinks');
+  await phone.sees('Multiple Items');
+  expect(phone.services.readFirst.at(-1)).toBe('Two burgers, fries and drinks');
+  phone.services.screenReader = false;
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   expect(phone.errors).toEqual([]);
@@ -129,6 +133,11 @@ it('a rejected claim shows the reason and can be repeated', async () => {
   await fault({ match: 'GET /rewards/offer-redemption/details', status: 503, body: { message: 'Back soon.' } });
   await phone.press('Gift Offer');
   await phone.sees('Back soon.');
+  await mend();
+  const refusal = { canClaim: false, message: 'This is your own offer.', statusCode: 0 };
+  await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: refusal });
+  await phone.press('Gift Offer');
+  await phone.sees('This is your own offer.');
   expect(phone.errors).toEqual([]);
 });
 
@@ -368,6 +377,7 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   const { phone, sent } = await openOffer('subscriber', oddOffers.claimable);
   phone.services.late['offer-redemption/details'] = 3000;
   await phone.press('Claim Now');
+  expect(phone.spoken()).toContain('Loading');
   await phone.back();
   await phone.advance(4000);
   expect(phone.texts()).not.toContain('Claim this offer?');
@@ -527,6 +537,9 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await phone.sees('select category');
   await phone.press(/À la carte/i);
   await phone.sees('Salad bowl as a voucher');
+  await phone.type('Search', 'bowl\n');
+  await phone.sees('Salad bowl as a voucher');
+  expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ search: 'bowl', offerTypeIds: '3' });
   expect(phone.errors).toEqual([]);
 });
 
@@ -566,6 +579,13 @@ it('the page of a merchant leads to all of its offers', async () => {
   await fault({ match: 'GET /rewards/offers', status: 500, times: 1 });
   await phone.press('Corner Kitchen');
   await phone.press('Try again');
+  await phone.sees('See all Zellora Rewards');
+  await phone.sees('Member Since Nov 2025');
+  await phone.press('Contact');
+  await phone.sees('merchant@example.com');
+  await phone.press('Call Now');
+  expect(phone.services.opened).toEqual(['tel:+97405550212']);
+  await phone.back();
   await phone.press('See all Zellora Rewards');
   await phone.scrollTo(offers.at(-1).title);
   const pages = (await asked('/rewards/offers'))
