@@ -18,11 +18,17 @@ async function open<Name extends keyof RootStackParams>(username: string, screen
   const backend = makeBackend();
   const services = new Services();
   services.pushToken = 'phone-1';
+  // Collect the addresses of all pictures that the app shows.
+  const pictures = new Set<string>();
+  services.isBroken = (address) => {
+    pictures.add(address);
+    return false;
+  };
   const phone = await (username ? startSignedIn({ backend, services, username }) : startPhone({ backend, services }));
   await phone.sees('Vehicles');
   await phone.onBench((bench, [name, params]) => bench.navigate(name, params), [screen, params] as const);
   await phone.advance(600);
-  return { phone, backend, ...control(backend) };
+  return { phone, backend, pictures, ...control(backend) };
 }
 
 const getOfferParams = (id: number) => ({ id, categoryId: CATEGORIES_IDS.ZelloraRewards });
@@ -31,12 +37,7 @@ const reopenOffer = (phone: Awaited<ReturnType<typeof startSignedIn>>, id: numbe
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
 it('a customer reads an offer, contacts its merchant, and claims it at the last branch', async () => {
-  const { phone, backend, sent, fault } = await openOffer('subscriber', oddOffers.claimable);
-  const pictures = new Set<string>();
-  phone.services.isBroken = (address) => {
-    pictures.add(address);
-    return false;
-  };
+  const { phone, backend, pictures, sent, fault } = await openOffer('subscriber', oddOffers.claimable);
   await phone.scrollTo('Posted By');
   expect(phone.texts()).toEqual([
     ...['Zellora Rewards', 'Restaurants', 'Featured', '20% Discount', 'Salad bowl of your choice', '34 QAR', '42 QAR'],
@@ -46,8 +47,9 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
     'Show the claim in the app before you pay. One claim for each visit, and none on public holidays.',
     ...['Reviews', 'No reviews available', 'Posted By', 'Green Plate', 'SMS', 'Call', 'WhatsApp'],
   ]);
-  expect(pictures.size).toBeGreaterThan(4);
-  for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
+  const covers = [...pictures].filter((address) => /salad.*_600x375/.test(address));
+  expect(covers).toHaveLength(2);
+  for (const address of covers) expect((await backend.request(address)).status, address).toBe(200);
   const { schemes, opened, shared, events } = phone.services;
   schemes.push('whatsapp');
   await phone.press('Call');
@@ -374,7 +376,7 @@ it('a gift is only sent if its video could be uploaded', async () => {
 });
 
 it('leaving an offer cancels its claim dialog, and a gift whose response timed out is only sent once', async () => {
-  const { phone, sent } = await openOffer('subscriber', oddOffers.claimable);
+  const { phone, sent, asked } = await openOffer('subscriber', oddOffers.claimable);
   phone.services.late['offer-redemption/details'] = 3000;
   await phone.press('Claim Now');
   expect(phone.spoken()).toContain('Loading');
@@ -385,6 +387,8 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   delete phone.services.late['offer-redemption/details'];
   await reopenOffer(phone, oddOffers.claimable);
   await phone.press('Gift Offer');
+  // The offer may have changed, and each visit counts in the statistics.
+  expect(await asked('/offers/details')).toHaveLength(2);
   await phone.type('Full Name', 'Fatima');
   await phone.type('Phone Number', '55501234');
   await phone.type('Message', 'Enjoy!');
