@@ -577,7 +577,7 @@ it('an empty page does not cause further requests, even if the server announces 
 it('the page of a merchant leads to all of its offers', async () => {
   const { phone, backend, asked, fault } = await openOffer('demo', 70199);
   await phone.sees('29 QAR');
-  const response = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&curPage=3&perPage=20');
+  const response = await backend.request('/rewards/offers?agencyNames=Corner%20Kitchen&perPage=100');
   const { offers } = await response.json();
   await phone.scrollTo('Corner Kitchen');
   await fault({ match: 'GET /rewards/offers', status: 500, times: 1 });
@@ -585,6 +585,7 @@ it('the page of a merchant leads to all of its offers', async () => {
   await phone.press('Try again');
   await phone.sees('See all Zellora Rewards');
   await phone.sees('Member Since Nov 2025');
+  await phone.sees(offers[0].title);
   await phone.press('Contact');
   await phone.sees('merchant@example.com');
   await phone.press('Call Now');
