@@ -385,10 +385,13 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   expect(phone.texts()).not.toContain('Claim this offer?');
 
   delete phone.services.late['offer-redemption/details'];
-  await reopenOffer(phone, oddOffers.claimable);
-  await phone.press('Gift Offer');
   // The offer may have changed, and each visit counts in the statistics.
+  await reopenOffer(phone, oddOffers.claimable);
   expect(await asked('/offers/details')).toHaveLength(2);
+  await phone.back();
+  // This offer can be claimed and gifted without a limit.
+  await reopenOffer(phone, oddOffers.severalItems);
+  await phone.press('Gift Offer');
   await phone.type('Full Name', 'Fatima');
   await phone.type('Phone Number', '55501234');
   await phone.type('Message', 'Enjoy!');
@@ -402,7 +405,7 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   await phone.back();
   await phone.sees('Offer successfully gifted');
   expect(await sent(/\/gift-offer$/)).toEqual([
-    expect.objectContaining({ offerId: oddOffers.claimable, name: 'Fatima', isWhatsapp: false, videoUri: '' }),
+    expect.objectContaining({ offerId: oddOffers.severalItems, name: 'Fatima', isWhatsapp: false, videoUri: '' }),
   ]);
   await phone.press('Close');
   await phone.sees('Vehicles');
@@ -519,6 +522,8 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await fault({ match: 'GET /rewards/filters/order', status: 500, times: 1 });
   await phone.press('Filter');
   await phone.press('Try again');
+  await phone.sees('Offer Type');
+  expect(phone.texts().join()).toContain('Category,Zellora Rewards,Type,Offer Type,Location,Apply');
   await phone.press('Offer Type');
   await phone.press('Voucher');
   await phone.press('Done');
