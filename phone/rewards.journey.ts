@@ -352,6 +352,10 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.press('Remove Picture');
   expect(phone.spoken()).not.toContain('Remove Picture');
   await phone.press('Gallery');
+  // Watch the video.
+  await phone.press('Send a video');
+  expect(phone.texts()).toEqual([]);
+  await phone.press('Close');
   await phone.press('Send on WhatsApp');
 
   await fault({ match: 'GET /rewards/images/generateSignedURL', status: 200, body: [] });
