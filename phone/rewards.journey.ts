@@ -561,6 +561,8 @@ it('a saved offer disappears from all favourites as soon as it is deleted', asyn
   await phone.press('Favorite');
   await phone.press('See all Zellora Rewards');
   const offer = /Any two curries/;
+  await phone.sees(offer);
+  expect(phone.checked()).toEqual(['Favorite', 'Favorite']);
   await phone.drag(offer, { x: -300 });
   await phone.press('Delete');
   await phone.advance(500);

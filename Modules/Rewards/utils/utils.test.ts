@@ -44,6 +44,8 @@ it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
   ['a pending gift', { status: REDEEM_OFFER_STATUS.PENDING, claimsLeft: 2, canClaim: true, giftOffer: {} }, 'possible'],
   ['used up', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 0, canClaim: true }, 'expired'],
   ['refused by the service', { status: REDEEM_OFFER_STATUS.APPROVED, claimsLeft: 2 }, 'unavailable'],
+  ['for a deleted offer', { claimsLeft: 2, canClaim: true, offer: { deletedAt: '2026-01-31' } }, 'expired'],
+  ['for an expired offer', { claimsLeft: 2, canClaim: true, offer: { isExpired: true } }, 'expired'],
   ['unpublished', { claimsLeft: 2, canClaim: true, offer: { status: OFFER_STATUS.UNPUBLISHED } }, 'expired'],
 ])('the button to claim an offer again for a claim that is %s', (_, claim, state) => {
   const offer = { redemptionType: RedemptionType.LIMITED, ...claim.offer };
