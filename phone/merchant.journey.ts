@@ -94,6 +94,12 @@ it.each([
     await selectFromMenu('Promote', 'Pay to Feature');
     await phone.press('Make Payment', 100);
   };
+  // Another offer of the merchant is featured.
+  const { fault } = control(backend);
+  await fault({ match: 'GET /rewards/offers/check-featured', status: 200, body: { statusCode: 0 }, times: 1 });
+  await selectFromMenu('Promote');
+  await phone.sees('Offer cannot be featured');
+  await phone.press('OK');
   // If the user goes back before the payment page opens and tries again, the app gets the same page twice.
   phone.services.late['/shared/pay'] = 3000;
   await startPayment();

@@ -8,7 +8,7 @@ import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { RootStackParams } from '../App/navigation/params';
 import { makeBackend } from '../dev/backend/backend';
 import { oddOffers } from '../dev/backend/data/rewards';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
@@ -47,9 +47,9 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
     'Show the claim in the app before you pay. One claim for each visit, and none on public holidays.',
     ...['Reviews', 'No reviews available', 'Posted By', 'Green Plate', 'SMS', 'Call', 'WhatsApp'],
   ]);
-  const covers = [...pictures].filter((address) => /salad.*_600x375/.test(address));
-  expect(covers).toHaveLength(2);
-  for (const address of covers) expect((await backend.request(address)).status, address).toBe(200);
+  const offerPictures = [...pictures].filter((address) => /salad.*_600x375|logo-herb/.test(address));
+  expect(offerPictures).toHaveLength(3);
+  for (const address of offerPictures) expect((await backend.request(address)).status, address).toBe(200);
   const { schemes, opened, shared, events } = phone.services;
   schemes.push('whatsapp');
   await phone.press('Call');
@@ -95,6 +95,7 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   await phone.drag('Redeemed Offers', { y: 300 });
   await phone.scrollTo('Approved');
   await phone.sees('Dec 28,2026');
+  expect(phone.texts().filter((text) => text === 'Status:')).toHaveLength(1);
   await phone.back();
   await phone.sees('Claim Pending');
   expect(phone.errors).toEqual([]);
@@ -168,6 +169,13 @@ it('a customer whose first payment is still pending can subscribe again', async 
   const { phone, fault } = await open('unpaid', 'RewardsHistoryScreen', undefined);
   await phone.sees('Renew');
   expect(phone.texts().join()).not.toMatch(/Expire/);
+  await fault({ match: 'GET /rewards/offer-redemption/history', status: 500, times: 1 });
+  await phone.drag('Redeemed Offer', { y: 300 });
+  await phone.press('Try again');
+  await phone.sees('Discover and claim rewards to build your history');
+  await fault({ match: 'GET /rewards/dashboard/summary', status: 500, body: { message: 'Not now' }, times: 1 });
+  await phone.press('Renew');
+  await phone.sees('Not now');
   await fault({ match: 'GET /shared/subscriptions', status: 500, times: 1 });
   await phone.press('Renew');
   await phone.press('Try again');
@@ -471,6 +479,9 @@ it('browsing leads to the featured offers and to the sorted list of a sub-catego
   services.pushToken = 'phone-1';
   const phone = await startSignedIn({ backend, services });
   await phone.press('Browse');
+  // Other categories must not request offers.
+  await phone.press('Properties');
+  await phone.back();
   await phone.scrollTo('Zellora Rewards');
   await phone.press('Zellora Rewards');
   await phone.press('Food & Drink');
@@ -523,6 +534,10 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await phone.press(/À la carte|À La Carte/i);
   await phone.advance(500);
   expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ sortBy: 'New Offers', isDorarOnly: 'true' });
+  await phone.press('SORT BY');
+  await phone.press('Default');
+  await phone.advance(500);
+  expect((await asked('/rewards/offers')).at(-1)).toEqual({ isDorarOnly: 'true', curPage: '1', perPage: '20' });
   await fault({ match: 'GET /rewards/filters/order', status: 500, times: 1 });
   await phone.press('Filter');
   await phone.press('Try again');
@@ -545,6 +560,8 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   expect((await asked('/rewards/offers')).at(-1)).toEqual({
     ...{ categoryIds: '201', offerTypeIds: '3', locationIds: '103', isDorarOnly: 'true', curPage: '1', perPage: '20' },
   });
+  const event = { name: 'applied_filters', isGlobalSearch: 'false', subCategoryName: 'Food & Drink' };
+  expect(phone.services.events.at(-1)).toMatchObject(event);
   // No offer matches all filters.
   await phone.sees('Results 0');
   await phone.sees('select category');
@@ -597,6 +614,9 @@ it('the page of a merchant leads to all of its offers', async () => {
   await phone.sees('See all Zellora Rewards');
   await phone.sees('Member Since Nov 2025');
   await phone.sees(offers[0].title);
+  // The merchant's ids on the newer back ends and on the main site.
+  expect((await asked('/properties-api/properties')).at(-1)).toHaveProperty('userId', '5113');
+  expect(await sentTo(backend, '/profile-current-ads')).toHaveProperty('user_id', '1113');
   await phone.press('Contact');
   await phone.sees('merchant@example.com');
   await phone.press('Call Now');
