@@ -51,6 +51,8 @@ export function createMapsModule(clock: VirtualClock, surface: Surface) {
     changes: Partial<MapRegion>,
     { duration = 0, isGesture = false }: { duration?: number; isGesture?: boolean } = {},
   ) {
+    // Real maps crash if a coordinate is not a number.
+    if (!Object.values(changes).every(Number.isFinite)) throw new Error(`No map region: ${JSON.stringify(changes)}`);
     const emitRegionEvent = (event: string) =>
       surface.emit(map, event, { region: regionOf(map.tag), isGesture: isGesture && !isIPhone });
     clock.after(1, () => emitRegionEvent('topRegionChangeStart'));

@@ -74,7 +74,7 @@ export async function storeUploadedFile(
 ) {
   const form = await c.req.formData();
   const file = form.get(field);
-  if (!(file instanceof File) || file.size === 0) throw new HttpError(422, `"${field}" is missing.`);
+  if (!(file instanceof File) || file.size === 0 || !file.name) throw new HttpError(422, `"${field}" is missing.`);
   if (fileType === 'picture' && !file.type.startsWith('image/')) throw new HttpError(422, 'This is no picture.');
   const bytes = new Uint8Array(await file.arrayBuffer());
   const fid = market.uploads.size + 1;
