@@ -74,6 +74,16 @@ const cases: [what: string, actions: UnknownAction[], finished: number[]][] = [
     [0, 1],
   ],
   [
+    "a filter's request for trims doesn't cancel the request for models",
+    [undefined, 'Corolla'].map((model) => options.getZelNextCarOptionsRequestByName('Toyota', model)),
+    [0, 1],
+  ],
+  [
+    "a showroom's request for trims doesn't cancel the request for models",
+    ['vehicle_models', 'vehicle_trims'].map((field) => options.getShowroomValuesRequest(1, [], [field], 'Toyota')),
+    [0, 1],
+  ],
+  [
     'selecting another make cancels the requests for its models and trims',
     [1, 2, undefined].map((model) => options.getZelNextCarOptionsRequest(1, model)),
     [2],

@@ -5,6 +5,7 @@ import { RootNavigation } from '@/services/navigation';
 import { registerFlashMessageHost } from '@/utils/flash';
 import { IAdDetailActions } from '../adDetail/slice';
 import { FavoriteActions } from '../favourites/slice';
+import { UserActiveAdActions, UserDraftAdActions, UserHistoryAdActions } from '../myAds/slice';
 import { startTestApp, storeSession } from '../testHarness';
 import { AuthActions } from './slice';
 
@@ -24,6 +25,10 @@ test("a sign-out clears the user's data and runs only once", async () => {
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
   store.dispatch(FavoriteActions.favoriteItemCountSuccess(3));
+  const ads = { Cars: [{ id: 5 }] };
+  store.dispatch(UserActiveAdActions.userActiveAdSuccess(ads));
+  store.dispatch(UserDraftAdActions.userDraftAdItemsSuccess(ads));
+  store.dispatch(UserHistoryAdActions.userHistoryAdSuccess(ads));
 
   store.dispatch(AuthActions.logoutRequest());
   store.dispatch(AuthActions.userDetailRequest());
@@ -36,6 +41,9 @@ test("a sign-out clears the user's data and runs only once", async () => {
     auth: { authToken: '', auth: undefined, fetching: false },
     itemsDetail: { itemsDetail: [{ id: 6 }] },
     favouriteItems: { count: 0 },
+    userActiveAds: { userAdItems: undefined },
+    userDraftAds: { userAdItems: undefined },
+    userHistoryAds: { userAdItems: undefined },
   });
   expect(sentRequests).toEqual([PROFILE, 'GET shared/featured-ads']);
   expect(await secureStorage.read('TOKEN')).toBeUndefined();

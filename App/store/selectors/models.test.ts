@@ -190,6 +190,11 @@ it.each<[string, unknown, unknown]>([
     true,
   ],
   [
+    'CVs for administrators',
+    selectors.AllowedCVSelector(reduce([signIn({ roles: ['authenticated user', 'editor', 'administrator'] })])),
+    true,
+  ],
+  [
     'no CVs for a user with only one of the required roles',
     selectors.AllowedCVSelector(reduce([signIn({ roles: ['administrator'] })])),
     false,

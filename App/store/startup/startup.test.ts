@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { analytics } from '@/platform/analytics.web';
 import { network } from '@/platform/network.web';
+import { secureStorage } from '@/platform/secureStorage.web';
 import { AuthActions } from '../auth/slice';
 import { CategoryActions } from '../categories/slice';
 import { featureRegistry } from '../featureRegistry';
@@ -114,7 +115,8 @@ test('sends the requests of an offline start once, when the network is back', as
 });
 
 test('repeats failed requests when the user refreshes', async () => {
-  await storeSession('old', now + 30 * DAY);
+  // The token is renewed first. That must not end the repetitions.
+  await storeSession('old', now + 3 * DAY);
   const responses = { ...successResponses };
   const { store, sentRequests } = await startTestApp(responses);
   const failingRequests = ['GET shared/config/settings', 'GET vehicles-api/filters', 'POST shared/devices/register'];
@@ -127,7 +129,7 @@ test('repeats failed requests when the user refreshes', async () => {
     store.dispatch(CategoryActions.getCategories(true));
     await vi.advanceTimersByTimeAsync(1000);
     expect(sentRequests.sort()).toEqual(
-      ['GET shared/category-count', ...repeatedRequests].map((request) => `${request} Bearer old`).sort(),
+      ['GET shared/category-count', ...repeatedRequests].map((request) => `${request} Bearer new`).sort(),
     );
   }
 });
@@ -148,6 +150,8 @@ test('signs out and continues without a user if the token is rejected', async ()
 test.each<[what: string, answer: MockResponse, token: string]>([
   ['is renewed before other requests are sent', {}, 'new'],
   ["isn't sent with other requests while it can't be renewed", { status: 500 }, 'old'],
+  // `Response` doesn't allow this status, so the request fails without a response.
+  ["isn't sent with other requests while the server can't be reached", { status: 0 }, 'old'],
   ['signs the user out if the server rejects it', { status: 401 }, ''],
 ])('an expired token %s', async (_, response, token) => {
   await storeSession('old', now - DAY);
@@ -174,6 +178,7 @@ test('sends an expired token again if the server has extended it', async () => {
   await vi.advanceTimersByTimeAsync(3000);
   expect(sentRequests).toContain('GET shared/category-count Bearer old');
   expect(sentRequests).toContain('POST site/api/v4/update-profile Bearer old');
+  expect(await secureStorage.read('TOKEN')).toMatchObject({ username: String(now + 90 * DAY) });
 });
 
 test('renews a token that expired while the app was in the background', async () => {
@@ -198,15 +203,18 @@ test('renews a token that expired while the app was in the background', async ()
 });
 
 test("doesn't wait for a loyalty service that never responds", async () => {
+  await storeSession('old', now + 30 * DAY);
   const start = vi.fn(() => new Promise<void>(() => {}));
-  featureRegistry.loyalty = { start, setPlayer: async () => {} };
+  const setPlayer = vi.fn(async () => {});
+  featureRegistry.loyalty = { start, setPlayer };
   const { store, sentRequests } = await startTestApp({
     'GET shared/config/settings': { body: [{ name: 'game_ball', value: { switch: true } }] },
   });
   store.dispatch(StartupActions.startup());
   await vi.advanceTimersByTimeAsync(5000);
   expect(start).toHaveBeenCalledWith('key');
-  expect(sentRequests).toContain('GET shared/category-count');
+  expect(setPlayer).toHaveBeenCalledWith('1', 'Amal');
+  expect(sentRequests).toContain('GET shared/category-count Bearer old');
   featureRegistry.loyalty = undefined;
 });
 
