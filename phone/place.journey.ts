@@ -129,6 +129,7 @@ it('selecting another district updates the coordinates and clears the address', 
   expect(phone.texts()).toEqual(expect.arrayContaining(['The Pearl', 'Zone 66', '340', '12']));
   await phone.press('Edit Location');
   await phone.press('Done');
+  expect(phone.texts().slice(0, 5)).toEqual(['Location', 'West Bay', 'Location', 'West Bay', 'Zone 61']);
   expect(await getResult()).toEqual({
     location: ['West Bay', '51.5291', '25.3215'],
     zones: ['Zone 61'],

@@ -339,7 +339,8 @@ it('changing the type changes the form but keeps the title, and needs a selectio
 });
 
 it('an unverified user is asked to verify the account before posting', async () => {
-  const phone = await startSignedIn({ username: 'unverified' });
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend, username: 'unverified' });
   await phone.sees('Vehicles');
   await phone.press('Create Ad');
   await phone.press('Items');
@@ -347,6 +348,8 @@ it('an unverified user is asked to verify the account before posting', async () 
   await phone.sees('Please verify your account before you post an ad.');
   await phone.press('Verify');
   await phone.sees('Resend OTP in 59s');
+  await phone.sees(/^\+9740555\d{4}$/);
+  expect(await sentTo(backend, '/resend-sms-verification')).toEqual({ user_id: expect.stringMatching(/^1\d{3}$/) });
   expect(phone.errors).toEqual([]);
 });
 
