@@ -108,7 +108,8 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
 it.each(['', '55501234'])(
   'after signing up, the visitor returns to the screen that required an account (phone number: %j)',
   async (number) => {
-    const phone = await startPhone();
+    const backend = makeBackend();
+    const phone = await startPhone({ backend });
     await phone.sees('Vehicles');
     await phone.onBench(({ whenSignedIn, openGallery }) => whenSignedIn(openGallery));
     await fillSignUp(phone, 'Amal');
@@ -116,6 +117,7 @@ it.each(['', '55501234'])(
     await phone.press('Register');
     if (number) await phone.press('Skip');
     await phone.sees('Gallery');
+    expect((await sentTo(backend, '/register')).phone).toBe(number || undefined);
     await phone.back();
     await phone.sees('Vehicles');
     await phone.back();

@@ -167,6 +167,20 @@ it('a property needs a valid location and an address', async () => {
   expect(await getResult()).toMatchObject({ location: ['61 West Bay (Doha)', '51.5291', '25.3215'], street: '340' });
 });
 
+it('the location of a property stays approximate when its address changes', async () => {
+  const westBay = createPropertyArea(61, '61 West Bay (Doha)');
+  const isApproximate = { field: 'approximateLocation', value: true };
+  const { phone, getResult } = await openLocationScreen({
+    isProperties: true,
+    options: [westBay],
+    selectedValues: [{ ...westBay, field: 'location' }, isApproximate, ...fullAddress],
+  });
+  await phone.press('Edit Location');
+  await phone.type('Street Number', '7');
+  await phone.press('Done');
+  expect(await getResult()).toMatchObject({ approximateLocation: true, street: '7', building: '12' });
+});
+
 it('a city abroad gets its coordinates, and the screen cannot be left before that', async () => {
   const [country, city] = [
     { id: 2, field: 'countryId', value: 'Turkey' },

@@ -4,7 +4,7 @@ import { analytics } from '@/platform/analytics.web';
 import { device } from '@/platform/device.web';
 import { network } from '@/platform/network.web';
 import { secureStorage } from '@/platform/secureStorage.web';
-import { firebaseAnalyticsEvent, zelAnalytics } from './analytics';
+import { firebaseAnalyticsEvent, toCategoryEventParams, zelAnalytics } from './analytics';
 import { checkPass } from './checks';
 import { connectionState, refreshNetwork, updateConnectionStatus } from './connection';
 import { getSessionId } from './device';
@@ -93,6 +93,18 @@ test('an event has the version and date, which the caller can override', () => {
   expect(analytics.events.slice(-2)).toEqual([
     { name: 'login', parameters: { version: device.appVersion(), date: '2024-03-05', userId: '7' } },
     { name: 'login', parameters: { version: device.appVersion(), date: 'mine' } },
+  ]);
+});
+
+test('an event about an ad has its lowest sub-category, and a dash for each missing value', () => {
+  const category = { categoryId: 7, categoryName: 'Vehicles' };
+  const subCategories = { subCategoryId: [3, 4], subCategoryName: ['Used', 'Cars'] };
+  expect(
+    [{ ...category, ...subCategories }, { subCategoryId: 4, subCategoryName: 'Cars' }, {}].map(toCategoryEventParams),
+  ).toEqual([
+    { categoryId: '7', categoryName: 'Vehicles', subCategoryId: '4', subCategoryName: 'Cars' },
+    { categoryId: '-', categoryName: '-', subCategoryId: '4', subCategoryName: 'Cars' },
+    { categoryId: '-', categoryName: '-', subCategoryId: '-', subCategoryName: '-' },
   ]);
 });
 

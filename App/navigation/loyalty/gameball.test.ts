@@ -5,7 +5,8 @@ vi.stubEnv('EXPO_PUBLIC_GAME_BALL_API', 'a key');
 const { isSignInUrl, getLoyaltyPageUrl } = await import('./gameball');
 const { loyalty } = featureRegistry;
 
-const mockResponse = (body: object, status = 200) => vi.fn(async () => Response.json(body, { status }));
+const mockResponse = (body: object, status = 200) =>
+  vi.fn(async (_address: string, _request: RequestInit) => Response.json(body, { status }));
 
 it('loads the colour of the programme, and keeps it if the next request fails', async () => {
   vi.stubGlobal('fetch', mockResponse({ response: { botMainColor: '#112233' } }));
@@ -21,7 +22,9 @@ it('sends the player to the service, but nothing after a sign-out', async () => 
   vi.stubGlobal('fetch', fetchMock);
   await loyalty?.setPlayer('7', 'Noor');
   await loyalty?.setPlayer('', '');
-  expect(fetchMock).toHaveBeenCalledTimes(1);
+  expect(fetchMock.mock.calls.map(([, { body }]) => JSON.parse(String(body)))).toEqual([
+    { customerId: '7', customerAttributes: { displayName: 'Noor' } },
+  ]);
   vi.stubGlobal('fetch', mockResponse({}, 500));
   await expect(loyalty?.setPlayer('7', 'Noor')).rejects.toThrow('500');
 });

@@ -16,13 +16,14 @@ beforeEach(() => {
 });
 
 test("a sign-out clears the user's data and runs only once", async () => {
-  await storeSession('token', 99);
+  await storeSession('token', 99, { uid: 1, zelnext_user_id: 50 });
   const { store, sentRequests } = await startTestApp({
     [PROFILE]: { status: 401 },
     'GET shared/category-count': { status: 401 },
   });
   const resetRoot = vi.spyOn(RootNavigation, 'resetRoot');
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
+  store.dispatch(IAdDetailActions.adItemsDetail({ adId: 5, user: { userId: 50 } }));
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
   store.dispatch(FavoriteActions.favoriteItemCountSuccess(3));
   const ads = { Cars: [{ id: 5 }] };
