@@ -225,6 +225,7 @@ it('a new phone number has to be verified, and then appears in the profile', asy
   await phone.type('Phone*', '55509876');
   await phone.press('Update');
   await phone.sees('Resend OTP in 59s');
+  expect(await sentTo(backend, '/resend-sms-verification')).toEqual({ user_id: '1001' });
   expect(phone.texts()).not.toContain('Skip');
   // The profile still offers to verify the number later.
   await phone.back();

@@ -52,7 +52,7 @@ it('the More screen shows the account pages until the user signs out', async () 
     for (const network of ['Facebook', 'Twitter', 'Instagram']) await phone.press(network);
   }
   expect(phone.services.opened).toEqual([
-    expect.stringMatching(/^fb:/),
+    expect.stringContaining(isIPhone ? 'fb://profile/' : 'fb://page/'),
     expect.stringMatching(/^twitter:/),
     expect.stringMatching(/^instagram:/),
     expect.stringContaining('https://www.facebook.com/'),
