@@ -23,7 +23,9 @@ test("a sign-out clears the user's data and runs only once", async () => {
   });
   const resetRoot = vi.spyOn(RootNavigation, 'resetRoot');
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 5, poster: { uid: 1 } }));
-  store.dispatch(IAdDetailActions.adItemsDetail({ adId: 5, user: { userId: 50 } }));
+  store.dispatch(
+    IAdDetailActions.adItemsDetail({ adId: 5, zelNextCategory: 'vehicles', isZelNext: true, user: { id: 50 } }),
+  );
   store.dispatch(IAdDetailActions.adItemsDetail({ id: 6 }));
   store.dispatch(FavoriteActions.favoriteItemCountSuccess(3));
   const ads = { Cars: [{ id: 5 }] };
