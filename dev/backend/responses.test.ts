@@ -61,7 +61,7 @@ it.each([
   ['a job seeker', () => site.getJobSeekerDetail({ entity_id: 903091 })],
   ['showrooms', () => site.getShowrooms({ cl_category: 100000032 })],
   ['the options of the main site', () => site.getCategoriesV2()],
-  ['packages', () => site.getPackagesList({ type: 'publish' })],
+  ['packages', () => site.getPackagesList({ type: 'job', transaction_type: 'publish' })],
   ['the home screen', get('shared/featured-ads', homeScreenSchema)],
   ['categories', get('shared/category-count', array(categorySchema))],
   ['settings', get('shared/config/settings', remoteConfigSchema)],
