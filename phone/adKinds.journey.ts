@@ -17,6 +17,30 @@ async function readAd(phone: Phone, title: string) {
   return [...texts.filter((text) => text.startsWith('Picture')), ...texts.slice(texts.indexOf(title), end)];
 }
 
+/** Publishes the ad, leaves what the app suggests afterwards, and returns when the list of active ads is open. */
+async function publish(phone: Phone, ad: ads.CompleteAd) {
+  await phone.press('Publish Ad');
+  // Agencies can refresh the new ad. All others can promote it, but not right after posting a car.
+  if (ad === ads.houseAbroadOfAgency) await phone.press('Skip');
+  else if (ad !== ads.car) {
+    await phone.press('Yes');
+    await phone.sees('Select a Package');
+    await phone.back();
+  }
+  await phone.sees('See all Properties');
+}
+
+/** Checks the analytics events of an ad that was posted and then saved again. */
+function checkPostingEvents({ events }: Services, category: object | undefined) {
+  const postingEvents = events.filter(({ name }) => /^(prompted_to_promote|ad_created)$/.test(name));
+  if (!category) return expect(postingEvents).toEqual([]);
+  const parameters = { actionSource: 'Form', userId: String(demoAccount.uid), ...category };
+  expect(postingEvents).toMatchObject([
+    { name: 'prompted_to_promote', postedType: 'Create', ...parameters },
+    { name: 'ad_created', postedType: 'Update', fromDraft: 'false', ...parameters },
+  ]);
+}
+
 const filterFields = (fields: object, isIncluded: (name: string, value: unknown) => boolean) =>
   Object.fromEntries(Object.entries(fields).filter(([name, value]) => isIncluded(name, value)));
 
@@ -27,7 +51,7 @@ const withoutLists = (fields: object) =>
 interface Expectations {
   /** Fields that are sent when the ad is saved again, but not for a new ad. */
   addedByUpdate?: object;
-  /** The ad's category in the statistics. Only posted ads of the main site are counted. */
+  /** The ad's category in the analytics events, which are only sent for ads of the main site. */
   category?: object;
   /** The request for the packages with which the new ad can be promoted. */
   packages?: object;
@@ -35,7 +59,7 @@ interface Expectations {
   search?: object;
 }
 
-/** What users expect from all ads of the main site. */
+/** Expectations that all ads of the main site share. */
 const onMainSite = (categoryId: number, categoryName: string, subCategoryId: string, subCategoryName: string) => ({
   addedByUpdate: { nid: expect.stringMatching(/^\d+$/), author_id: String(demoAccount.uid) },
   category: { categoryId: String(categoryId), categoryName, subCategoryId, subCategoryName },
@@ -74,29 +98,24 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
   'all fields of the new ad $title are sent, and saving it again changes nothing',
   async (ad, { addedByUpdate, category, packages, search }) => {
     const { title, subtitle, write, payload, pageWording = {} } = ad;
-    const isByAgency = ad === ads.houseAbroadOfAgency;
     const backend = makeBackend();
+    // With a push token, the phone also records analytics events.
     const services = Object.assign(new Services(), { pushToken: 'phone-1' });
-    const phone = await startSignedIn({ backend, services, username: isByAgency ? 'agency' : 'demo' });
+    const username = ad === ads.houseAbroadOfAgency ? 'agency' : 'demo';
+    const phone = await startSignedIn({ backend, services, username });
     // Collect the addresses of all pictures that the app shows.
     const pictures = new Set<string>();
     services.isBroken = (address) => {
       if (address.includes('/media/')) pictures.add(address);
       return false;
     };
+
     await write(phone);
     await phone.press('Preview Ad');
     const previewed = (await readAd(phone, title)).map((text) => pageWording[text] ?? text);
     expect(previewed).toEqual(expect.arrayContaining([subtitle, payload.description ?? payload.body]));
     await phone.back();
-    await phone.press('Publish Ad');
-    if (isByAgency) await phone.press('Skip');
-    else if (ad !== ads.car) {
-      await phone.press('Yes');
-      await phone.sees('Select a Package');
-      await phone.back();
-    }
-    await phone.sees('See all Properties');
+    await publish(phone, ad);
     await phone.scrollTo(title);
     expect(phone.texts().join()).toContain(`${title},${subtitle}`);
     await phone.press(title);
@@ -106,22 +125,14 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
     await phone.press(/^Step (3 of 3|4 of 4)$/);
     await phone.press('Update Ad');
     await phone.sees(/Your ad has been updated/);
+
     const { sent } = control(backend);
     const [posted, updated] = await sent(/\/(create|update)-(ad|job|jobseeker)$|-api\/(properties|vehicles)(\/\d+)?$/);
     expect(filterFields(posted, (name) => !/^(images|imageOrders|reports)$/.test(name))).toEqual(payload);
     expect(withoutLists(updated)).toEqual({ ...withoutLists(posted), ...addedByUpdate });
     expect(await sent(/packages-list$/)).toMatchObject(packages ? [{ transaction_type: 'pin', ...packages }] : []);
 
-    const postingEvents = services.events.filter(({ name }) => /^(prompted_to_promote|ad_created)$/.test(name));
-    const eventParameters = { actionSource: 'Form', userId: String(demoAccount.uid), ...category };
-    expect(postingEvents).toMatchObject(
-      category
-        ? [
-            { name: 'prompted_to_promote', postedType: 'Create', ...eventParameters },
-            { name: 'ad_created', postedType: 'Update', fromDraft: 'false', ...eventParameters },
-          ]
-        : [],
-    );
+    checkPostingEvents(services, category);
     // The copies of the uploaded pictures are deleted from the phone.
     expect([...services.files.keys()].filter((path) => /jpe?g$/.test(path))).toEqual([]);
     for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
