@@ -54,3 +54,25 @@ test('forms can be stored again after the storage was damaged or full', async ()
   expect(failingSet).toHaveBeenCalledTimes(2);
   expect(reports).toHaveBeenCalledWith(new Error('Full'));
 });
+
+test('files are restored from a copy, uploaded ones from their address, and those without a copy are left out', async () => {
+  vi.spyOn(persistedFiles, 'save').mockImplementation(async (uri) => `copy of ${uri}`);
+  vi.spyOn(persistedFiles, 'find').mockImplementation(async (name) =>
+    /lost/.test(name) ? undefined : `file:///${name}`,
+  );
+  const formId = { user: 1, name: 'files' };
+  const form = new FormModel([], config, () => undefined);
+  const uploaded = { id: '7', uri: 'https://media.example/7.jpg' };
+  form.change('images', [uploaded, { uri: 'new.jpg', name: 'new.jpg' }, { uri: 'lost.jpg' }]);
+  form.change('cv', { uri: 'cv.pdf' });
+  formDrafts.scheduleSave(formId, form);
+  formDrafts.saveNow();
+  const { images, cv } = (await formDrafts.find(formId)) ?? {};
+  expect(images?.to).toEqual([uploaded, { uri: 'file:///copy of new.jpg', name: 'new.jpg' }]);
+  expect(cv?.to).toEqual({ uri: 'file:///copy of cv.pdf' });
+  expect(persistedFiles.deleteAllExcept).toHaveBeenLastCalledWith([
+    'copy of new.jpg',
+    'copy of lost.jpg',
+    'copy of cv.pdf',
+  ]);
+});
