@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { AdOptionsActions } from '@/store/adOptions/slice';
+import { LocationField } from './ads/locationFields';
 import { carAdditionalInfoFields, carContactFields, carDocumentFields, carFirstPageFields } from './ads/vehicleForms';
 import { FormModel, isFieldLocked, isFieldRequired, toSelectedOption } from './FormModel';
 import {
@@ -208,6 +209,14 @@ test('a cleared new form has its initial selections again when it is reopened, b
   form.restore(first.form.changes);
   expect(getOptionId('makeId')).toBe(1);
   expect(form.state.values).toMatchObject({ engineSize: null, milage: '60' });
+});
+
+test('clearing the location also clears the address, which has no row in the form', () => {
+  const { form, selectOption } = open(LocationField, { locations: createOptions(102) });
+  selectOption('location', 102);
+  form.change('street', '340');
+  form.clear(LocationField);
+  expect([form.state.values.location, form.state.values.street]).toEqual([undefined, undefined]);
 });
 
 test('a stored value is not restored if its field has another type now', () => {
