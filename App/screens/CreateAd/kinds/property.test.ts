@@ -5,17 +5,15 @@ import { getSelectedOptions, toSelectedOptionsValue } from '@/forms/formSpec';
 import { setInitialValues } from '@/forms/initialValues';
 import { transformPropertiesPreviewDetail } from '@/services/adapters/propertyEdit';
 import { getAdFormSections, getAllFields } from '../adFormSections';
-import { createFormToPropertyConverter } from './property';
+import { createFormToPropertyConverter, getPropertyInitialValues } from './property';
+
+const compoundIds = { adId: 1, purpose: { id: 1 }, category: { id: 2 }, propertyType: { id: 10 } };
 
 function openCompound(more = {}) {
-  const [purpose, category, propertyType] = [{ id: 1 }, { id: 2 }, { id: 10 }];
   const where = { area: { id: 101, name: 'The Pearl' }, zone: { id: 66, name: '66' }, city: { id: 1, name: 'Doha' } };
   const features = [{ id: 7, name: 'Covered parking' }];
   const home = transformPropertiesPreviewDetail({
-    adId: 1,
-    purpose,
-    category,
-    propertyType,
+    ...compoundIds,
     features,
     ...where,
     ...more,
@@ -52,4 +50,12 @@ test('the preview shows an amount that was typed with the Arabic decimal separat
   const dependent = { name: 'commissionValue', value: '2٫5', suffix: '%' };
   form.change('commissionId', toSelectedOptionsValue([{ id: 3, value: 'Percentage', dependent }]));
   expect(toPreview(form).details).toMatchObject([{ label: 'Commission', value: '2.5 %' }]);
+});
+
+test("the form keeps the seller's own phone number if the edited property has none", () => {
+  const { form } = openCompound();
+  form.fill({ contactMobile: '+97455501234' });
+  const property = transformPropertiesPreviewDetail({ ...compoundIds, contactMobile: ' ' });
+  setInitialValues(form, getPropertyInitialValues(property));
+  expect(form.state.values.contactMobile).toBe('+97455501234');
 });
