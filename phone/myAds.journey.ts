@@ -181,6 +181,9 @@ it.each([
   const sellerDetails = { name: 'Pearl Coast Real Estate', uid: '5025', drupalUid: '1025', ...company };
   const params = { sellerDetails, itemId: '1', zelNextCategory: 'properties' };
   await phone.onBench((bench, seller) => bench.navigate('SellerDetailScreen', seller), params);
+  // Only the seller's page must be left: My Ads, below it, can be pulled down, too.
+  await phone.advance(1000);
+  await phone.drag('Properties', { y: 250 });
   await press(phone, 'See all Properties');
   await phone.sees("Pearl Coast Real Estate's Properties");
   await phone.type('Search', 'nuaija\n');
@@ -194,6 +197,7 @@ it.each([
   });
   const keywords = 'nuaija';
   expect(requests.map(getSearch)).toEqual([
+    expectedSeller,
     expectedSeller,
     expectedSeller,
     { ...expectedSeller, keywords },
