@@ -48,6 +48,9 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   phone.services.late['check-featured'] = 3000;
   await selectFromMenu('Promote');
   await phone.back();
+  await phone.sees(publishedTitles[2]!);
+  const removedTitles = publishedTitles.slice(0, 2);
+  expect(phone.texts().filter((text) => removedTitles.includes(text))).toEqual([]);
   await phone.press('Archive');
   await phone.advance(3000);
   await phone.press('See all Zellora Rewards');

@@ -204,6 +204,7 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   await phone.press('Done');
   await phone.press('Next');
   await phone.press('Clear All');
+  expect(joinTexts(phone)).not.toContain('+974');
   await phone.type('Phone Number*', '55501234');
   await phone.type('WhatsApp*', '55505678');
   await phone.press('Preview Offer');
@@ -310,6 +311,8 @@ it('an unfinished à la carte offer continues with the yearly plan if that is th
   const backend = makeBackend();
   const firstStart = await openAs('twoplans', backend);
   await firstStart.startOffer();
+  await firstStart.phone.press('Clear All');
+  await firstStart.choose(/^Offer Type/, 'Discount');
   await firstStart.phone.press('À La Carte Offer');
   await firstStart.phone.press('Offer Type*');
   await firstStart.phone.sees('Voucher');
