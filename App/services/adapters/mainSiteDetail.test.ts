@@ -35,7 +35,8 @@ test.each([
   expect(transformMainSiteDetailAd(response, params)).toEqual({ ...item, ...expected });
 });
 
-test('a response without an ad', () => {
+test('a response without related ads, or without an ad', () => {
+  expect(transformMainSiteDetailAd({ item }, {})?.relatedAds).toEqual([]);
   for (const response of [{}, { item: { title: 'Gone' } }])
     expect(transformMainSiteDetailAd(response, {})).toBeUndefined();
 });
