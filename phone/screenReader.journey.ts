@@ -26,6 +26,12 @@ it('a screen reader finds only an open menu, and keeps its place when a menu or 
   await phone.type('Search', 'boat\n');
   await phone.press('SORT BY');
   await phone.sees('Most Recent');
+  if (!isIPhone) {
+    // Android's back key only closes the menu.
+    await phone.back();
+    expect(phone.texts()).not.toContain('Most Recent');
+    await phone.press('SORT BY');
+  }
   expect(phone.spoken()).not.toContain('Favorite');
   await phone.press('Price-Highest to Lowest');
   // The panel has the same name as the button that opens it.
