@@ -37,6 +37,6 @@ test.each([
 
 test('a response without related ads, or without an ad', () => {
   expect(transformMainSiteDetailAd({ item }, {})?.relatedAds).toEqual([]);
-  for (const response of [{}, { item: { title: 'Gone' } }])
+  for (const response of [{ item: null }, { item: { title: 'Gone' } }])
     expect(transformMainSiteDetailAd(response, {})).toBeUndefined();
 });

@@ -195,13 +195,17 @@ const mainSiteAdSchema: Schema<MainSiteAd> = object({
   latest_revision: (input: unknown) => mainSiteAdSchema(input),
 });
 
-/**
- * Response for one ad and its related ads. If the ad was deleted, `item` is missing. The related ads of jobs and job
- * seekers are in `related`, those of other ads in `related_ads`.
- */
-export const mainSiteAdResponseSchema = object({
-  item: mainSiteAdSchema,
+const foundOrDeletedAdSchema = object({
+  // Required, so that a text isn't accepted as a response without an ad: the ad may exist.
+  item: required<MainSiteAd | null>((input) => mainSiteAdSchema(input) ?? null),
   related_ads: arrayOrKeyedObject(listedMainSiteAdSchema),
   related: arrayOrKeyedObject(listedMainSiteAdSchema),
 });
-export type MainSiteAdResponse = Infer<typeof mainSiteAdResponseSchema>;
+export type MainSiteAdResponse = Infer<typeof foundOrDeletedAdSchema>;
+
+/**
+ * Response for one ad and its related ads. If the ad was deleted, the server sends false or leaves out `item`, which is
+ * then null. The related ads of jobs and job seekers are in `related`, those of other ads in `related_ads`.
+ */
+export const mainSiteAdResponseSchema: Schema<MainSiteAdResponse> = (input) =>
+  foundOrDeletedAdSchema(input === false ? {} : input);

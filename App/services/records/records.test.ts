@@ -122,6 +122,8 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ['false for a response with a list', allowEmptyResponse(vehicleAdsSchema), false, undefined],
   ['false for an ad', allowEmptyResponse(singleAdResponseSchema(vehicleAdSchema)), false, null],
   ['a word for an ad', allowEmptyResponse(singleAdResponseSchema(vehicleAdSchema)), 'Busy', undefined],
+  ['false for an ad of the main site', allowEmptyResponse(mainSiteAdResponseSchema), false, { item: null }],
+  ['a word for an ad of the main site', allowEmptyResponse(mainSiteAdResponseSchema), 'Busy', undefined],
   [
     'an empty object for a list',
     allowEmptyResponse(vehicleAdsSchema),
