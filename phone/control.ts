@@ -2,6 +2,17 @@ import type { makeBackend } from '../dev/backend/backend';
 
 type LoggedRequest = { path: string; query: Record<string, string | string[]>; body: string };
 
+/** A record of the in-house analytics, which has a header and a document, or an event of the shared service. */
+type StatisticsEntry = {
+  header?: { index: { _type: string } };
+  document?: { entity_id: string; url: string; uid: string };
+  adId?: number | string;
+  lead?: string;
+  url?: string;
+  number?: string;
+  userId?: number | string;
+};
+
 /** Returns the form fields of the latest request to this path. */
 export async function sentTo(backend: ReturnType<typeof makeBackend>, path: string) {
   const log: { path: string; body: string }[] = await (await backend.request('/dev/log')).json();
@@ -26,6 +37,16 @@ export function control(backend: ReturnType<typeof makeBackend>) {
       return requests.map(({ body }) =>
         body.startsWith('{') ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body)),
       );
+    },
+    /** Returns what the analytics servers have received about an ad: a text such as "call Detail_Screen" for each event. */
+    statistics: async (adId: number) => {
+      const entries: StatisticsEntry[] = await (await send('GET', 'analytics')).json();
+      return entries
+        .filter((entry) => Number(entry.document?.entity_id ?? entry.adId) === adId)
+        .map(({ header, document, lead = 'view', url, number, userId }) =>
+          header && document ? [header.index._type, document.url, document.uid] : [lead, url, number, userId],
+        )
+        .map((parts) => parts.filter(Boolean).join(' '));
     },
     /** Marks the latest checkout as paid on the server, without notifying the app. */
     pay: async () => {

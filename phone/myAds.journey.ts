@@ -433,6 +433,8 @@ it('a payment that is confirmed late does not close the current screen, and upda
   // An ad and an offer can have the same id, as each back end assigns its own.
   const { adId } = await sentTo(backend, '/vehicles-api/pay');
   await fault({ match: 'GET /rewards/offers/details', status: 200, body: { offerId: adId, title: 'Two curries' } });
+  // The local back end would refuse analytics about an offer that it doesn't have.
+  await fault({ match: 'POST /shared/analytics', status: 200, body: 1 });
   const offerParams = { id: adId, categoryId: CATEGORIES_IDS.ZelloraRewards };
   await phone.onBench((bench, params) => {
     bench.navigate('RewardsHistoryScreen');

@@ -293,14 +293,21 @@ it('injects a fault the given number of times, and logs requests without secrets
 
 it('stores analytics in each format that the app may send', async () => {
   const { call } = createClient();
-  const entry = [{ index: { _id: 'a' } }, { event: 'view' }];
+  const header = { index: { _index: 'analytics-dev-2026-02-03', _type: 'view', _id: 'U7ETYPEnodeEID900101' } };
+  const document = { entity_id: '900101', entity_uid: '1001', bundle: 'classified', uid: '7' };
+  const entry = [header, document];
+  const formFields = [
+    ...Object.entries(header.index).map(([name, value]) => [`body[0][index][${name}]`, value]),
+    ...Object.entries(document).map(([name, value]) => [`body[1][${name}]`, value]),
+    ['token', 't'],
+  ];
   const type = { 'content-type': 'application/x-www-form-urlencoded' };
   const bodies = [
     JSON.stringify({ body: entry, token: 't' }),
     new URLSearchParams({ body: JSON.stringify(entry), token: 't' }).toString(),
-    new URLSearchParams({ 'body[0][index][_id]': 'a', 'body[1][event]': 'view' }).toString(),
+    new URLSearchParams(formFields).toString(),
   ];
   for (const body of bodies) await call('/analytics/index.php', { method: 'POST', body, headers: type });
   const { body } = await call('/dev/analytics');
-  expect(body).toEqual(bodies.map(() => ({ header: entry[0], document: entry[1] })));
+  expect(body).toEqual(bodies.map(() => ({ header, document })));
 });
