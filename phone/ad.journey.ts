@@ -5,6 +5,7 @@ import { oddAds } from '../dev/backend/data/oddAds';
 import { isIPhone } from './bundle';
 import { control } from './control';
 import { startPhone } from './phone';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { createTranslator } from './translator';
 
@@ -14,6 +15,9 @@ const homes = { categoryId: CATEGORIES_IDS.Properties, zelNextCategory: 'propert
 
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 type AdParams = { categoryId: number; [name: string]: unknown };
+
+/** For a build with Firebase, which records the analytics events. */
+const withFirebase = () => Object.assign(new Services(), { pushToken: 'phone-1' });
 
 /** Opens the page of an ad as soon as the phone has started. */
 async function openAd(id: number, adParams: AdParams, start: Phone | Promise<Phone> = startPhone()) {
@@ -199,7 +203,8 @@ it.each<[string, number, AdParams, en: string, ar: string[]]>([
 });
 
 it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map app: %s', async (language) => {
-  const phone = await openAd(oddAds.richText, items, startPhone({ language }));
+  const backend = makeBackend();
+  const phone = await openAd(oddAds.richText, items, startPhone({ backend, language, services: withFirebase() }));
   const texts = {
     en: { map: 'View on Map', place: 'West Bay, Doha', street: 'Street Number', open: 'Open in Maps' },
     ar: { map: 'عرض على الخريطة', place: 'الخليج الغربي، الدوحة', street: 'رقم الشارع', open: 'فتح في الخرائط' },
@@ -210,8 +215,58 @@ it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map
   const place = encodeURIComponent(texts.place);
   const link = isIPhone ? `maps:0,0?q=${place}@25.3215,51.5291` : `geo:25.3215,51.5291?q=25.3215,51.5291(${place})`;
   expect(phone.services.opened).toEqual([link]);
+  expect(phone.services.events).toContainEqual(
+    expect.objectContaining({ name: 'ad_actions', actionType: 'Map', adId: '901349', userId: 'Anonymous User' }),
+  );
   // The map's pin and the panel below it both show the location.
   expect(phone.texts().filter((text) => text === texts.place)).toHaveLength(2);
+  // Coming back to the ad doesn't count as another view.
+  await phone.back();
+  await phone.sees(texts.map);
+  expect(await control(backend).statistics(oddAds.richText)).toEqual(['view Detail_Screen']);
+  expect(phone.errors).toEqual([]);
+});
+
+it('the map of a property shows its address, and abroad only its country and city', async () => {
+  const phone = await openAd(528001, homes);
+  const readMap = async () => {
+    await phone.press('View on Map');
+    await phone.sees('Map');
+    return phone.texts().join(' | ');
+  };
+  expect(await readMap()).toMatch(
+    /Old Airport, Doha \| 45 \| Zone Number \| 368 \| Street Number \| 13 \| Building Number$/,
+  );
+  const homeAbroad = { ...homes, categoryId: CATEGORIES_IDS.InternationalProperties, propertyCategoryId: 5 };
+  await openAd(oddAds.homeAbroad, homeAbroad, phone);
+  expect(await readMap()).toBe('Map | Trabzon | Country | Turkey | City | Trabzon');
+  expect(phone.errors).toEqual([]);
+});
+
+it.each<[string, number, AdParams, pictures: RegExp[]]>([
+  ['a home', 528001, homes, [/tower%2F7-1.webp/, /emptyhall%2F1-1.webp/, /emptyhall%2F2-1.webp/]],
+  [
+    'an item',
+    oddAds.richText,
+    items,
+    [/armchair-blue\/1-1.webp$/, /armchair-blue\/1-2.webp$/, /armchair-blue\/1-3.webp$/],
+  ],
+])('the user swipes through the pictures of %s, and back in full screen', async (_, id, adParams, pictures) => {
+  const phone = await openAd(id, adParams);
+  const [first, second, third] = pictures;
+  const getPicture = () => phone.pictures().at(-1);
+  expect(getPicture()).toMatch(first!);
+  await phone.drag('Picture 1', { x: -200 });
+  expect(getPicture()).toMatch(second!);
+  await phone.drag('Picture 2', { x: -200 });
+  expect(getPicture()).toMatch(third!);
+  await phone.press('Picture 3');
+  expect(phone.texts()).toEqual([]);
+  expect(getPicture()).toMatch(third!);
+  await phone.drag('Picture 3', { x: 200 });
+  expect(getPicture()).toMatch(second!);
+  await phone.press('Close');
+  await phone.sees('Description');
   expect(phone.errors).toEqual([]);
 });
 
@@ -232,7 +287,10 @@ it('a picture opens in full screen, and a long swipe down closes it', async () =
 /** Opens an ad for which the server sends this record. */
 async function openAdFromServer(item: object) {
   const backend = makeBackend();
-  await control(backend).fault({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
+  const { fault } = control(backend);
+  await fault({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
+  // The analytics would refuse an ad that the local back end doesn't have.
+  await fault({ match: 'POST /analytics', body: {} });
   return openAd(7, items, startPhone({ backend }));
 }
 
@@ -299,7 +357,156 @@ it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the
   await phone.press(translate('SMS'));
   await phone.sees(translate('Phone number not available'));
   expect(phone.services.opened).toHaveLength(3);
+
+  // The number in the seller's account.
+  await openAd(oddAds.carWithoutContacts, cars, phone);
+  await phone.press(translate('Call'));
+  expect(phone.services.opened[3]).toBe('tel:+97405550100');
 });
+
+const message = (path: string) =>
+  encodeURIComponent(
+    `Hello,\nI would like to get more information about this ad you posted on phone.test\n http://phone.test/web/${path}`,
+  );
+
+/** `buttons` maps the labels of the contact buttons to their names in Firebase's events. */
+it.each<{
+  what: string;
+  id: number;
+  adParams: AdParams;
+  category: Record<string, string>;
+  buttons: Record<string, string>;
+  links: string[];
+  statistics: string[];
+}>([
+  {
+    what: 'a car whose seller has two numbers',
+    id: oddAds.carWithTwoNumbers,
+    adParams: cars,
+    category: { categoryId: '100556', categoryName: 'Vehicles', subCategoryId: '11234', subCategoryName: 'Cars' },
+    buttons: { SMS: 'Sms', Call: 'Call', WhatsApp: 'Whatsapp' },
+    links: [
+      'http://phone.test/web/vehicles/310036',
+      `sms:+97405550191${isIPhone ? '&' : '?'}body=${message('vehicles/310036 ')}`,
+      'tel:+97405550191',
+      `whatsapp://send?phone=+97405550192&text=${message('vehicles/310036')}`,
+    ],
+    statistics: [
+      'view DetailedScreen',
+      'shared_click DetailedScreen',
+      'sms_reveal DetailedScreen +97405550190',
+      'sms_reveal DetailedScreen +97405550191',
+      'sms_click DetailedScreen +97405550191',
+      'call_reveal DetailedScreen +97405550190',
+      'call_reveal DetailedScreen +97405550191',
+      'call_click DetailedScreen +97405550191',
+      'whatsapp_click DetailedScreen +97405550192',
+    ],
+  },
+  {
+    what: 'a home',
+    id: 528001,
+    adParams: homes,
+    category: {
+      categoryId: '100561',
+      categoryName: 'Residential Properties',
+      subCategoryId: '-',
+      subCategoryName: 'Apartment',
+    },
+    buttons: { WhatsApp: 'Whatsapp' },
+    links: [
+      'http://phone.test/web/properties/528001',
+      `whatsapp://send?phone=+97405550102&text=${message('properties/528001')}`,
+    ],
+    statistics: [
+      'view DetailedScreen',
+      'shared_click DetailedScreen',
+      'favorite_click DetailedScreen 5001',
+      'whatsapp_click DetailedScreen +97405550102',
+    ],
+  },
+  {
+    what: 'an item',
+    id: oddAds.richText,
+    adParams: items,
+    category: { categoryId: '100566', categoryName: 'Items', subCategoryId: '103161', subCategoryName: 'Living Room' },
+    buttons: { WhatsApp: 'Whatsapp', Call: 'Call' },
+    links: [
+      'http://phone.test/web/ads/901349',
+      `whatsapp://send?phone=+97405550122&text=${message('ads/901349')}`,
+      'tel:+97405550122',
+    ],
+    statistics: ['view Detail_Screen 1001', 'whatsapp Detail_Screen 1001', 'call Detail_Screen 1001'],
+  },
+  {
+    what: 'a job',
+    id: 902649,
+    adParams: { categoryId: CATEGORIES_IDS.Jobs },
+    category: {
+      categoryId: '900000001',
+      categoryName: 'Job',
+      subCategoryId: '116396',
+      subCategoryName: 'Design & Creative',
+    },
+    buttons: { 'Apply (Email)': 'Email', 'Apply (Website)': 'Apply website' },
+    links: [
+      'http://phone.test/web/ads/902649',
+      'mailto:north.gate.trading@example.com',
+      'http://phone.test/web/ads/902649',
+    ],
+    statistics: ['view Detail_Screen 1001', 'email Detail_Screen 1001', 'apply Detail_Screen 1001'],
+  },
+  {
+    what: 'a job seeker',
+    id: 903143,
+    adParams: { categoryId: CATEGORIES_IDS.JobSeeker },
+    category: {
+      categoryId: '900000002',
+      categoryName: 'Jobseeker',
+      subCategoryId: '116131',
+      subCategoryName: 'Construction',
+    },
+    buttons: { SMS: 'Sms', Email: 'Email' },
+    links: [
+      'http://phone.test/web/ads/903143',
+      `sms:+97405550106${isIPhone ? '&' : '?'}body=${message('ads/903143 ')}`,
+      'mailto:user1007@example.com',
+    ],
+    statistics: ['view Detail_Screen 1001', 'sms Detail_Screen 1001', 'email Detail_Screen 1001'],
+  },
+])(
+  'the buttons on the page of $what work and are counted',
+  async ({ id, adParams, category, buttons, ...expected }) => {
+    const backend = makeBackend();
+    const services = withFirebase();
+    services.schemes.push('whatsapp');
+    const phone = await openAd(id, adParams, startSignedIn({ backend, services }));
+    for (const name of ['Share', 'Favorite', 'More options', 'Report Ad', 'More options', 'View on website'])
+      await phone.press(name);
+    for (const name of Object.keys(buttons)) {
+      await phone.press(name);
+      const [, secondNumber] = phone.texts().filter((text) => text.startsWith('+974'));
+      if (!secondNumber) continue;
+      await phone.press(secondNumber);
+      await phone.press('Close');
+    }
+    expect(services.opened).toEqual(expected.links);
+    expect(await control(backend).statistics(id)).toEqual(expected.statistics);
+    const common = {
+      version: '1.0.0',
+      date: '2026-12-27',
+      actionSource: 'Detail',
+      userId: '1001',
+      adId: String(id),
+      ...category,
+    };
+    expect(services.events.filter((event) => 'adId' in event)).toEqual([
+      ...['Share', 'Report', 'Website'].map((actionType) => ({ name: 'ad_actions', actionType, ...common })),
+      ...Object.values(buttons).map((contactMedium) => ({ name: 'ad_contact_medium', contactMedium, ...common })),
+    ]);
+    expect(phone.errors).toEqual([]);
+  },
+);
 
 it.each(['en', 'ar'] as const)(
   'a visitor has to sign in before reporting an ad, and then tap again: %s',
@@ -365,6 +572,39 @@ it('the mortgage is recalculated while typing, with Latin and Arabic digits', as
   await phone.press('Done');
   await phone.sees('5 Years');
   expect(phone.texts()).toContain('45,719.03 QAR');
+  await phone.press('Down Payment');
+  await phone.press('50%');
+  await phone.press('Done');
+  await phone.type('Property Price', '2000000');
+  for (const amount of ['1,000,000 QAR', '20,052.21 QAR']) expect(phone.texts()).toContain(amount);
+  expect(phone.errors).toEqual([]);
+});
+
+it('a recruiter can read the CV of a job seeker', async () => {
+  const jobSeekers = { categoryId: CATEGORIES_IDS.JobSeeker };
+  const phone = await openAd(903143, jobSeekers, startSignedIn({ username: 'recruiter' }));
+  await phone.scrollTo('View More');
+  await phone.press('View More');
+  await phone.scrollTo('CV');
+  await phone.press('CV');
+  expect(phone.services.opened).toEqual(['http://phone.test/web/cv/903143/curriculum-vitae.pdf']);
+});
+
+it('the inspection report of a car and the links of a description open, but no scripts', async () => {
+  const phone = await openAd(oddAds.carWithTwoNumbers, cars);
+  await phone.scrollTo('View More');
+  await phone.press('View More');
+  await phone.scrollTo('Download Report');
+  await phone.press('Download Report');
+  await openAd(oddAds.richText, items, phone);
+  await phone.scrollTo('Read More');
+  await phone.press('Read More');
+  for (const link of ['write to us', "the maker's page", 'on ours']) await phone.press(link);
+  expect(phone.services.opened).toEqual([
+    'http://phone.test/vehicles-api/vehicles/310036/reports',
+    'mailto:sofa@example.com',
+    'https://example.com/sofa/05550197',
+  ]);
   expect(phone.errors).toEqual([]);
 });
 

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control, sentTo } from './control';
 import { startPhone } from './phone';
+import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 const startDate = new Date('2026-03-01T08:00:00Z');
@@ -107,7 +108,10 @@ it('favourites that failed to load can be reloaded, and stay visible if a later 
 });
 
 it('a seller can be reported, blocked and called, and keeps his own ads below the page of another seller', async () => {
-  const { phone, backend } = await openSignedIn();
+  const backend = makeBackend(startDate);
+  // With Firebase, which records its events.
+  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const phone = await startSignedIn({ backend, services });
   await phone.press('Browse');
   await phone.press('Properties');
   await phone.press(/3 bedroom with sea/);
@@ -123,8 +127,22 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   await phone.press('Block User');
   expect(await sentTo(backend, '/block-user')).toEqual({ user_id: '1013' });
   await phone.press('Contact');
-  await phone.press('Call Now');
-  expect(phone.services.opened).toEqual(['tel:+97405550112']);
+  for (const contact of ['Call Now', 'Text', 'Email']) await phone.press(contact);
+  expect(services.opened).toEqual([
+    'tel:+97405550112',
+    expect.stringMatching(/^sms:\+97405550112/),
+    'mailto:sophie.turner@example.com',
+  ]);
+  expect(services.events.filter(({ name }) => name === 'seller_actions')).toEqual(
+    ['Report', 'Block', 'Call', 'Sms', 'Email'].map((actionType) =>
+      expect.objectContaining({ actionType, sellerId: '5013', userId: '1001' }),
+    ),
+  );
+  expect((await control(backend).statistics(528287)).slice(-3)).toEqual([
+    'call SellerContact_Screen 1001',
+    'sms SellerContact_Screen 1001',
+    'email SellerContact_Screen 1001',
+  ]);
   await phone.back();
 
   // From another ad of this seller, open the page of another seller.
