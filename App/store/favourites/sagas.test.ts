@@ -47,6 +47,14 @@ test('a new favourite is marked in every list, but not an ad with the same id on
   expect(getMarks(store.getState())).toEqual(['Car true', 'Sofa false', 'Car true', 'Sofa false']);
 });
 
+test('a home whose card does not name its back end becomes a favourite there, and on its own page', async () => {
+  const { store } = await startWithAds({ 'POST properties-api/user-favorites/mark': { body: { message: 'Saved' } } });
+  store.dispatch(IAdDetailActions.adItemsDetail({ adId: 6, isZelNext: true, zelNextCategory: 'properties' }));
+  const request = { ...addRequest, entity_id: 6, category: '100561', zelNextCategory: '' } as const;
+  store.dispatch(FavoriteActions.updateFavoriteItemRequest(request));
+  await expect.poll(() => store.getState().itemsDetail.itemsDetail[0]).toMatchObject({ adId: 6, isFavorite: true });
+});
+
 test('a failed request changes no list, and names the ad whose heart has to be reset', async () => {
   const { store } = await startWithAds({ 'POST vehicles-api/favorite/mark': { status: 500, body: { message: 'No' } } });
   store.dispatch(FavoriteActions.updateFavoriteItemRequest(addRequest));
