@@ -206,7 +206,7 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await phone.sees('2 Selected');
   const drawn = [...phone.services.files.values()].find(({ name }) => name.includes('shot'));
   // The drawing contains the 100 bytes of the original picture.
-  expect(drawn?.size).toBe(100);
+  expect(await drawn?.text()).toContain('\0'.repeat(100));
   await phone.press('Done');
 
   const reopen = async () => {
@@ -222,5 +222,76 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await reopen();
   const opened = await phone.onBench(({ screen }) => screen()?.params);
   expect(opened).toMatchObject({ imageArray: [{ name: '2-picture.jpg' }, { name: expect.stringContaining('shot') }] });
+  expect(phone.errors).toEqual([]);
+});
+
+/** Opens the picture viewer of a form, with three new pictures. */
+async function openPictureViewer() {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  phone.services.picks = photos(3);
+  const picked = await phone.onBench((bench) => bench.mediaPicker.pickMany(500, 20));
+  const params = { categoryId: CATEGORIES_IDS.Classifieds, imageArray: picked.map(({ path }) => ({ uri: path })) };
+  await phone.onBench((bench, viewerParams) => {
+    bench.navigate('SellStack');
+    bench.navigate('SellStack', { screen: 'ImagePreviewScreen', params: viewerParams });
+  }, params);
+  await phone.sees('3 Selected');
+  return phone;
+}
+
+it('drawings on a picture can be undone and erased', async () => {
+  const phone = await openPictureViewer();
+  await phone.press('Next picture');
+  await phone.press('Draw');
+  await phone.press('Text');
+  await phone.type('Text', 'Sold');
+  await phone.press('Picture');
+  await phone.press('Blue');
+  await phone.press('Pen');
+  await phone.drag('Picture', { x: 100, y: 50 });
+  await phone.press('Circle');
+  for (const x of [100, -100]) await phone.drag('Picture', { x, y: 50 });
+  await phone.press('Undo');
+  await phone.press('Done');
+  await phone.sees('3 Selected');
+  const getNames = () => phone.pictures().map((address) => address.split('/').at(-1));
+  // The picture on the screen, and the list of all pictures below it.
+  expect(getNames()).toEqual(['4-shot.jpg', '1-picture.jpg', '4-shot.jpg', '3-picture.jpg']);
+  const drawn = [...phone.services.files.values()].find(({ name }) => name === '4-shot.jpg');
+  const blue = 0xff0000ff - 2 ** 32;
+  expect((await drawn?.text())?.replaceAll('\0', '').split('\n')).toEqual([
+    'TSpan Sold',
+    expect.stringMatching(new RegExp(`^Path M250,187L.*L378,251 ${blue}$`)),
+    `Ellipse 314,219,64,32 ${blue}`,
+    '',
+  ]);
+
+  await phone.press('Draw');
+  await phone.drag('Picture', { x: 100, y: 50 });
+  await phone.press('Eraser');
+  await phone.press('Picture');
+  await phone.press('Done');
+  // Without a drawing, the picture stays the same.
+  await phone.sees('3 Selected');
+  expect(getNames()[0]).toBe('4-shot.jpg');
+  expect(phone.errors).toEqual([]);
+});
+
+it('the pictures of a form can be sorted with a screen reader, and removed', async () => {
+  const phone = await openPictureViewer();
+  const getNames = () =>
+    phone
+      .pictures()
+      .map((address) => address.split('/').at(-1)?.[0])
+      .join('');
+  // The first one is the picture on the screen.
+  expect(getNames()).toBe('1123');
+  await phone.act('Picture, Cover Photo', 'back');
+  expect(getNames()).toBe('1213');
+  await phone.press('Next picture');
+  expect(getNames()).toBe('3213');
+  await phone.press('Remove Picture');
+  expect(getNames()).toBe('323');
   expect(phone.errors).toEqual([]);
 });

@@ -133,6 +133,15 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
   const getText = ({ kind, props, children }: ViewNode): string =>
     kind === 'RCTRawText' ? `${props.text}\n` : children.map(getText).join('');
 
+  /** Returns a line for each shape or text that is drawn in a view, such as "Path M10,20L30,40 4278190335". */
+  const getDrawing = ({ kind, props, children }: ViewNode): string => {
+    const { d, cx, cy, rx, ry, content, stroke } = props as Record<string, unknown>;
+    const isShape = ['RNSVGPath', 'RNSVGEllipse', 'RNSVGTSpan'].includes(kind);
+    const color = (stroke as { payload?: number } | undefined)?.payload;
+    const line = [kind.replace('RNSVG', ''), d ?? content ?? [cx, cy, rx, ry].join(), color].filter(Boolean).join(' ');
+    return (isShape ? `${line}\n` : '') + children.map(getDrawing).join('');
+  };
+
   /**
    * Returns the pictures shown in a view. Those that are still fading in would be black in a screenshot, so they are
    * left out.
@@ -153,7 +162,7 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
         const text = getText(view!);
         const isFileRequested = result === 'tmpfile';
         if (!isFileRequested) return Buffer.from(text).toString('base64');
-        const content = [text, ...getPictureFiles(view!)];
+        const content = [text, ...getPictureFiles(view!), getDrawing(view!)];
         const uri = writePicture(`${fileName}.${format}`, content, { width: box.width, height: box.height, ...size });
         // iOS returns a path without `file://`.
         return isIPhone ? uri.replace('file://', '') : uri;
