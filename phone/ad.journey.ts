@@ -481,6 +481,9 @@ it.each<{
     const services = withFirebase();
     services.schemes.push('whatsapp');
     const phone = await openAd(id, adParams, startSignedIn({ backend, services }));
+    const names = phone.spoken();
+    const buttonsOnPictures = names.slice(names.indexOf('Back'), names.indexOf('Favorite') + 1);
+    expect(buttonsOnPictures).toEqual(['Back', 'Share', 'More options', 'Favorite']);
     for (const name of ['Share', 'Favorite', 'More options', 'Report Ad', 'More options', 'View on website'])
       await phone.press(name);
     for (const name of Object.keys(buttons)) {
@@ -583,9 +586,10 @@ it('the mortgage is recalculated while typing, with Latin and Arabic digits', as
 it('a recruiter can read the CV of a job seeker', async () => {
   const jobSeekers = { categoryId: CATEGORIES_IDS.JobSeeker };
   const phone = await openAd(903143, jobSeekers, startSignedIn({ username: 'recruiter' }));
-  await phone.scrollTo('View More');
-  await phone.press('View More');
-  await phone.scrollTo('CV');
+  await readAdPage(phone);
+  // The portrait is at the top and beside the name of the job seeker.
+  const [portrait, ownerPicture] = phone.pictures();
+  expect([portrait, ownerPicture]).toEqual([expect.stringMatching(/face-woman-with-headscarf-medium/), portrait]);
   await phone.press('CV');
   expect(phone.services.opened).toEqual(['http://phone.test/web/cv/903143/curriculum-vitae.pdf']);
 });
