@@ -52,6 +52,7 @@ function checkRecord({ items, cars, homes }: MarketData, { header, document }: A
   const isValid =
     /^analytics-(dev|test|live)-\d{4}-\d\d-\d\d$/.test(_index) &&
     RECORD_TYPES.includes(_type) &&
+    /^\d*$/.test(uid) &&
     _id === `U${uid}ETYPEnodeEID${adId}` &&
     (isMainSiteAd || isOtherAd);
   if (!isValid) throw new HttpError(422, `This record is wrong: ${JSON.stringify({ header, document })}`);
