@@ -205,8 +205,8 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await phone.press('Done');
   await phone.sees('2 Selected');
   const drawn = [...phone.services.files.values()].find(({ name }) => name.includes('shot'));
-  // The drawing contains the 100 bytes of the original picture.
-  expect(await drawn?.text()).toContain('\0'.repeat(100));
+  // The drawing follows the 100 bytes of the original picture.
+  expect(await drawn?.slice(100).text()).toMatch(/^Path /);
   await phone.press('Done');
 
   const reopen = async () => {
@@ -260,7 +260,8 @@ it('drawings on a picture can be undone and erased', async () => {
   expect(getNames()).toEqual(['4-shot.jpg', '1-picture.jpg', '4-shot.jpg', '3-picture.jpg']);
   const drawn = [...phone.services.files.values()].find(({ name }) => name === '4-shot.jpg');
   const blue = 0xff0000ff - 2 ** 32;
-  expect((await drawn?.text())?.replaceAll('\0', '').split('\n')).toEqual([
+  // The drawing follows the 100 bytes of the original picture.
+  expect((await drawn?.slice(100).text())?.split('\n')).toEqual([
     'TSpan Sold',
     expect.stringMatching(new RegExp(`^Path M250,187L.*L378,251 ${blue}$`)),
     `Ellipse 314,219,64,32 ${blue}`,

@@ -228,7 +228,10 @@ it('users with an unverified account can edit cars, but no ads of the main site'
     actions: [{ id: STATUS_ACTIONS_IDS.EDIT, name: 'Edit' }],
   };
   const body = { items: [ad] };
-  await control(backend).fault({ match: 'POST /site/api/v4/profile-current-ads', body });
+  const { fault } = control(backend);
+  await fault({ match: 'POST /site/api/v4/profile-current-ads', body });
+  // The analytics would refuse an ad that the local back end doesn't have.
+  await fault({ match: 'POST /analytics', body: {} });
   const phone = await startSignedIn({ backend, username: 'unverified' });
   await press(phone, 'My Ads', 'See all Others', 'More options', 'Edit');
   await phone.sees('You cannot edit this ad, you need an active account to edit it');

@@ -40,15 +40,16 @@ type AnalyticsRecord = {
 const RECORD_TYPES = ['impression', 'view', 'call', 'sms', 'whatsapp', 'email', 'apply'];
 
 /** Refuses a record that contradicts itself, or names an ad with another type or owner than it has. */
-function checkRecord({ items, cars, homes }: MarketData, { header, document }: AnalyticsRecord) {
+function checkRecord({ items, cars, homes, offers }: MarketData, { header, document }: AnalyticsRecord) {
   const { _index, _type, _id } = header.index;
   const { entity_id: adId, entity_uid: ownerId, bundle: adType, uid } = document;
   const isSameId = (id: number) => String(id) === adId;
   const siteAd = items.find(({ id }) => isSameId(id));
-  const otherAd = cars.find((car) => isSameId(car.adId)) ?? homes.find((home) => isSameId(home.adId));
+  const otherAd =
+    [...cars, ...homes].find((ad) => isSameId(ad.adId)) ?? offers.find(({ offerId }) => isSameId(offerId));
   const isMainSiteAd =
     siteAd && [siteAd.type, 'drafts'].includes(adType) && [String(siteAd.user_id), ''].includes(ownerId);
-  const isOtherAd = otherAd && adType === '' && String(getObjectProperty(otherAd.user, 'userId')) === ownerId;
+  const isOtherAd = otherAd && adType === '' && String(getObjectProperty(otherAd.user, 'id')) === ownerId;
   const isValid =
     /^analytics-(dev|test|live)-\d{4}-\d\d-\d\d$/.test(_index) &&
     RECORD_TYPES.includes(_type) &&
