@@ -259,7 +259,7 @@ it('drawings on a picture can be undone and erased', async () => {
   // The picture on the screen, and the list of all pictures below it.
   expect(getNames()).toEqual(['4-shot.jpg', '1-picture.jpg', '4-shot.jpg', '3-picture.jpg']);
   const drawn = [...phone.services.files.values()].find(({ name }) => name === '4-shot.jpg');
-  const blue = 0xff0000ff - 2 ** 32;
+  const blue = 'ff0000ff';
   // The drawing follows the 100 bytes of the original picture.
   expect((await drawn?.slice(100).text())?.split('\n')).toEqual([
     'TSpan Sold',

@@ -133,12 +133,16 @@ export function createPictureModules(clock: VirtualClock, surface: Surface, serv
   const getText = ({ kind, props, children }: ViewNode): string =>
     kind === 'RCTRawText' ? `${props.text}\n` : children.map(getText).join('');
 
-  /** Returns a line for each shape or text that is drawn in a view, such as "Path M10,20L30,40 4278190335". */
+  /** Returns a line for each shape or text that is drawn in a view, such as "Path M10,20L30,40 ff0000ff". */
   const getDrawing = ({ kind, props, children }: ViewNode): string => {
     const { d, cx, cy, rx, ry, content, stroke } = props as Record<string, unknown>;
     const isShape = ['RNSVGPath', 'RNSVGEllipse', 'RNSVGTSpan'].includes(kind);
     const color = (stroke as { payload?: number } | undefined)?.payload;
-    const line = [kind.replace('RNSVG', ''), d ?? content ?? [cx, cy, rx, ry].join(), color].filter(Boolean).join(' ');
+    // Android's colours are signed numbers.
+    const hexColor = color === undefined ? '' : (color >>> 0).toString(16);
+    const line = [kind.replace('RNSVG', ''), d ?? content ?? [cx, cy, rx, ry].join(), hexColor]
+      .filter(Boolean)
+      .join(' ');
     return (isShape ? `${line}\n` : '') + children.map(getDrawing).join('');
   };
 
