@@ -59,13 +59,20 @@ it('the More screen shows the account pages until the user signs out', async () 
     expect.stringContaining('https://twitter.com/'),
     expect.stringContaining('https://www.instagram.com/'),
   ]);
+  const screenViews = services.events.filter(({ name }) => name === 'screen_view');
+  expect(screenViews).toMatchObject([
+    { screen_name: 'Home_Screen' },
+    { screen_name: 'Setting_Screen' },
+    { screen_name: 'Home_Screen' },
+  ]);
   await phone.press('Sign In');
   await phone.sees('Forgot Password?');
   expect(phone.errors).toEqual([]);
 });
 
 it('settings of a visitor are stored, and the links open an e-mail and our web pages', async () => {
-  const phone = await startPhone();
+  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const phone = await startPhone({ services });
   const rows = await openMore(phone, 'Settings');
   expect(rows()).toEqual(['Settings']);
   await phone.press('Biometric Login');
@@ -81,6 +88,10 @@ it('settings of a visitor are stored, and the links open an e-mail and our web p
     'http://phone.test/web/guidelines/classifieds',
     'http://phone.test/web/',
   ]);
+  for (const label of ['Clear Search History', 'Yes']) await phone.press(label);
+  expect(services.events).toContainEqual(
+    expect.objectContaining({ name: 'clear_search_history', userId: 'Anonymous User' }),
+  );
   expect(phone.errors).toEqual([]);
 });
 

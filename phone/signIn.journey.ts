@@ -89,7 +89,11 @@ it('biometric sign-in works, and explains why if it does not', async () => {
   }
   await phone.press('OK');
   services.biometryError = undefined;
+  services.answers.POST_NOTIFICATIONS = 'blocked';
   await phone.press('Biometric');
+  await phone.sees('Allow notification access for offers in your device settings.');
+  await phone.press('Settings');
+  expect(services.opened).toEqual(['settings']);
   await phone.sees('Vehicles');
   expect(phone.errors).toEqual([]);
 });

@@ -22,9 +22,12 @@ it('sends the player to the service, but nothing after a sign-out', async () => 
   vi.stubGlobal('fetch', fetchMock);
   await loyalty?.setPlayer('7', 'Noor');
   await loyalty?.setPlayer('', '');
-  expect(fetchMock.mock.calls.map(([, { body }]) => JSON.parse(String(body)))).toEqual([
-    { customerId: '7', customerAttributes: { displayName: 'Noor' } },
-  ]);
+  const request = {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', APIKey: 'a key' },
+    body: JSON.stringify({ customerId: '7', customerAttributes: { displayName: 'Noor' } }),
+  };
+  expect(fetchMock.mock.calls).toEqual([[expect.stringMatching(/\/customers$/), request]]);
   vi.stubGlobal('fetch', mockResponse({}, 500));
   await expect(loyalty?.setPlayer('7', 'Noor')).rejects.toThrow('500');
 });
