@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
@@ -33,6 +33,10 @@ it('search results can be sorted and change their layout, and stay the same afte
   await phone.type('Search', 'jeep\n');
   await phone.sees('Results 5');
   await phone.press('SORT BY');
+  expect(getScreenText(phone)).toContain(
+    'SORT BY | Default | Most Recent | Price-Lowest to Highest | Price-Highest to Lowest | Home',
+  );
+  expect(phone.checked()).toContain('Default');
   // A second tap right after the first must not send another request.
   await phone.press('Price-Highest to Lowest', 50);
   await phone.press('Price-Highest to Lowest');
@@ -116,7 +120,7 @@ it('the statistics get each search with its category, and the ads that it has fo
   await phone.sees(/Results [1-9]/);
   await phone.back();
   await phone.press('Search');
-  expect(getScreenText(phone)).toContain('bed | Items > Bedroom');
+  expect(getScreenText(phone)).toMatch(/bed \| Items > Bedroom \| kia \| Cars$/);
   await phone.back();
   await openSearch(phone, {});
   await phone.type('Search', 'lamp\n');
@@ -173,6 +177,10 @@ it('"Hide sold" and "Brand new only" keep the search text and the order', async 
     { ...changed, show_sold: '0', brand_new: '1' },
     { ...changed, brand_new: '1' },
   ]);
+  await phone.press('Filter');
+  // The search was opened in this category, so it can't leave it.
+  expect(phone.spoken()).toContain('Mobile Phones & Tablets');
+  expect(phone.spoken()).not.toContain('Remove Mobile Phones & Tablets');
   expect(phone.errors).toEqual([]);
 });
 
@@ -201,6 +209,24 @@ it('an ad that its owner deletes disappears from the search results', async () =
   await phone.press('Delete');
   await phone.press('Remove');
   await phone.sees('Results 3');
+  expect(phone.errors).toEqual([]);
+});
+
+it("the user's favourites are marked among the search results, and can be removed there", async () => {
+  const backend = makeBackend(startDate);
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  await openSearch(phone, { ...cars, keyword: 'suzuki' });
+  await phone.sees('Results 8');
+  expect(phone.checked()).toEqual(['Favorite', 'Home']);
+  await openSearch(phone, { im_cl_category: CATEGORIES_IDS.Properties, keyword: 'marina hotel' });
+  await phone.sees('Results 1');
+  expect(phone.checked()).toEqual(['Favorite', 'Home']);
+  await phone.press('Favorite');
+  expect(await sentTo(backend, '/user-favorites/un-mark')).toEqual({ adId: '520067' });
+  // Another layout draws new cards.
+  await phone.press('Change layout');
+  expect(phone.checked()).toEqual(['Home']);
   expect(phone.errors).toEqual([]);
 });
 
@@ -282,6 +308,7 @@ it('a failed search goes back, but one with a typed text stays open and is repea
   await phone.type('Search', 'toyota\n');
   await phone.sees('Try again');
   await phone.sees('toyota');
+  expect(getResultCount(phone)).toBe('Results');
   await phone.back();
 
   await mend();

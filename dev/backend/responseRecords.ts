@@ -54,9 +54,14 @@ export function toCarDetails(request: ApiRequest, car: Car) {
   };
 }
 
-/** Lists don't include the long texts. */
+/** Lists include neither the long texts nor the user's favourites, which have a request of their own. */
 export function toCarSummary(request: ApiRequest, car: Car) {
-  const { description: _description, carFeatures: _features, ...summary } = toCarDetails(request, car);
+  const {
+    description: _description,
+    carFeatures: _features,
+    isFavorite: _isFavorite,
+    ...summary
+  } = toCarDetails(request, car);
   return summary;
 }
 

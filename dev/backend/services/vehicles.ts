@@ -96,12 +96,12 @@ function createFilter(request: ApiRequest): (car: Car) => boolean {
     matchesKeywords(keyword, getSearchName(car), car.title, car.description, car.color, car.location.locationName);
 }
 
-function replyWithCars(request: ApiRequest, cars: readonly Car[]) {
+function replyWithCars(request: ApiRequest, cars: readonly Car[], extraFields: { isFavorite?: boolean } = {}) {
   const order = request.text('sort_by');
   const sorted = [...cars].sort(comparators[order] ?? compareByDefault);
   const { rows, total } = getPage(sorted, request.number('cur_page'), request.number('per_page'));
   return request.respond<Infer<typeof vehicleAdsSchema>>({
-    adsCar: rows.map((car) => toCarSummary(request, car)),
+    adsCar: rows.map((car) => ({ ...toCarSummary(request, car), ...extraFields })),
     meta: { totalResults: total },
   });
 }
@@ -193,7 +193,7 @@ export const vehicleRoutes = new Hono<Env>()
     const { request } = c.var;
     request.requireSignedIn();
     const savedCars = request.market.cars.filter((car) => request.isFavourite('vehicles', car.adId));
-    return replyWithCars(request, savedCars);
+    return replyWithCars(request, savedCars, { isFavorite: true });
   })
   .post('/favorite/mark', (c) => {
     const { request } = c.var;
