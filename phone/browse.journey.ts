@@ -212,7 +212,7 @@ it('a job role lists its jobs, and "All Jobs" lists those of every role', async 
 });
 
 it('a category level that failed to load can be reloaded, and still opens if its featured ads fail', async () => {
-  const { phone, fault, mend } = await browse();
+  const { phone, asked, fault, mend } = await browse();
   await fault({ match: 'POST /site/api/v4/featured-ads', status: 500 });
   await phone.press('Items');
   await phone.sees('Bedroom');
@@ -228,5 +228,11 @@ it('a category level that failed to load can be reloaded, and still opens if its
   await mend();
   await phone.press('Try again');
   await phone.sees('Cleaning');
+  await phone.back();
+
+  // The numbers of ads may have changed since then, so a level reloads when it is opened again.
+  const requestCount = (await asked('/category-count')).length;
+  await phone.press('Services');
+  expect(await asked('/category-count')).toHaveLength(requestCount + 1);
   expect(phone.errors).toEqual([]);
 });

@@ -21,6 +21,11 @@ it('the home screen suggests a recent search, and repeats it', async () => {
   await phone.press('Toyota (new');
   await phone.sees(/Results/);
   expect((await asked('/vehicles')).map(({ keyword }) => keyword)).toEqual(['Toyota (new', 'Toyota (new']);
+  await phone.back();
+  await phone.type('Search', 'toy');
+  await phone.sees('Recent Searches');
+  await phone.press('Clear');
+  expect(phone.texts()).not.toContain('Recent Searches');
   expect(phone.errors).toEqual([]);
 });
 
