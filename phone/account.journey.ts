@@ -15,14 +15,22 @@ function photo() {
   return new File([header.buffer], 'me.png', { type: 'image/png' });
 }
 
-/** Opens the sign-up form from the sign-in screen, and fills in the required fields. */
+/**
+ * Opens the sign-up form from the sign-in screen, and fills in the required fields. The return key leads from one to
+ * the next.
+ */
 async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
   await phone.press('Sign Up');
-  await phone.type('Username', name);
-  await phone.type('Password', 'secret');
-  // A space after the password is ignored.
-  await phone.type('Confirm Password', 'secret ');
-  await phone.type('Email address', 'amal@example.com');
+  for (const [field, text, nextField] of [
+    ['Username', name, 'Password'],
+    ['Password', 'secret', 'Confirm Password'],
+    // A space after the password is ignored.
+    ['Confirm Password', 'secret ', 'Email address'],
+    ['Email address', 'amal@example.com', 'Phone Number'],
+  ] as const) {
+    await phone.type(field, `${text}\n`);
+    expect(phone.focusedField()).toBe(nextField);
+  }
 }
 
 it('a visitor fills in the whole sign-up form and verifies the phone number', async () => {
@@ -57,9 +65,13 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
   await phone.press(/^Gender/);
   if (isIPhone) await phone.press('Done');
   phone.services.picks = [photo()];
+  phone.services.preparing = 2000;
   await phone.scrollTo('Choose Image');
   await phone.press('Choose Image');
   await phone.press('Choose from gallery');
+  await phone.press('Register');
+  await phone.sees('Please wait. Profile image is uploading');
+  await phone.advance(2000);
   await phone.press('Register');
   await phone.sees('The name taken is already taken.');
 
@@ -199,7 +211,8 @@ it('a new password requires the old one, and is stored for the next biometric si
   await phone.type('Old Password', 'guess12');
   await phone.press('Update');
   await phone.sees('Input new password');
-  await phone.type('New Password', 'secret');
+  await phone.type('New Password', 'secret\n');
+  expect(phone.focusedField()).toBe('Confirm Password');
   await phone.type('Confirm Password', 'secret2');
   await phone.press('Update');
   await phone.sees('New Password Mismatch');
@@ -207,7 +220,8 @@ it('a new password requires the old one, and is stored for the next biometric si
   await phone.press('Update');
   await phone.sees('Old Password Mismatch');
   await phone.press('OK');
-  await phone.type('Old Password', 'demo1234');
+  await phone.type('Old Password', 'demo1234\n');
+  expect(phone.focusedField()).toBe('New Password');
   await phone.press('Update');
   await phone.sees('User Profile');
   const storedCredential = { username: 'demo', password: 'secret' };
@@ -219,7 +233,8 @@ it('a new phone number has to be verified, and then appears in the profile', asy
   const backend = makeBackend();
   const phone = await openProfile(backend);
   await phone.press('Edit');
-  await phone.type('Phone*', '5550');
+  await phone.type('Phone*', '5550\n');
+  expect(phone.focusedField()).toBe('Old Password');
   await phone.press('Update');
   await phone.sees('Invalid Phone number');
   await phone.type('Phone*', '55509876');
@@ -244,6 +259,25 @@ it('a new phone number has to be verified, and then appears in the profile', asy
   expect(phone.texts()).not.toContain('Verify');
   await phone.back();
   await phone.sees('Logout');
+  expect(phone.errors).toEqual([]);
+});
+
+it('a user without a phone number has to add and verify one before posting', async () => {
+  const phone = await startSignedIn({ username: 'newcomer' });
+  await phone.sees('Vehicles');
+  for (const label of ['Create Ad', 'Items', 'Living Room', 'Verify']) await phone.press(label);
+  await phone.sees('User Profile');
+  expect(phone.texts().slice(3)).toEqual([
+    ...['Email', 'newcomer@example.com', 'Phone', '-', 'Nationality', '-'],
+    ...['Date Of Birth', '1990-05-17', 'Gender', 'Male'],
+  ]);
+  await phone.press('Edit');
+  await phone.press('Update');
+  await phone.sees('Please enter your phone number');
+  await phone.type('Phone*', '55509876');
+  await phone.press('Update');
+  await phone.type('Verification Code', '1234\n');
+  await phone.sees('55509876');
   expect(phone.errors).toEqual([]);
 });
 

@@ -24,7 +24,8 @@ it('a visitor can correct a wrong password, and the credentials are stored after
   ]);
   await phone.press('Sign In');
   await phone.sees('Please enter username/email');
-  await phone.type('Username or Email', ' demo ');
+  await phone.type('Username or Email', ' demo \n');
+  expect(phone.focusedField()).toBe('Password');
   await phone.type('Password', 'wrong');
   await phone.press('Sign In');
   await phone.sees('The user name or the password is not right.');
