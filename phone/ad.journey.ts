@@ -351,7 +351,9 @@ it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the
 
   phone.services.schemes.push('whatsapp');
   await phone.press(translate('WhatsApp'));
-  expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550192&text=.*310036/);
+  await phone.press('+97405550193');
+  await phone.press(translate('Close'));
+  expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550193&text=.*310036/);
 
   await openAd(oddAds.carWithoutNumber, cars, phone);
   await phone.press(translate('SMS'));
@@ -389,7 +391,7 @@ it.each<{
       'http://phone.test/web/vehicles/310036',
       `sms:+97405550191${isIPhone ? '&' : '?'}body=${message('vehicles/310036 ')}`,
       'tel:+97405550191',
-      `whatsapp://send?phone=+97405550192&text=${message('vehicles/310036')}`,
+      `whatsapp://send?phone=+97405550193&text=${message('vehicles/310036')}`,
     ],
     statistics: [
       'view DetailedScreen',
@@ -400,7 +402,9 @@ it.each<{
       'call_reveal DetailedScreen +97405550190',
       'call_reveal DetailedScreen +97405550191',
       'call_click DetailedScreen +97405550191',
-      'whatsapp_click DetailedScreen +97405550192',
+      'whatsapp_reveal DetailedScreen +97405550192',
+      'whatsapp_reveal DetailedScreen +97405550193',
+      'whatsapp_click DetailedScreen +97405550193',
     ],
   },
   {

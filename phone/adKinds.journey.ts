@@ -17,9 +17,11 @@ async function readAd(phone: Phone, title: string) {
   return [...texts.filter((text) => text.startsWith('Picture')), ...texts.slice(texts.indexOf(title), end)];
 }
 
-/** Publishes the ad, leaves what the app suggests afterwards, and returns when the list of active ads is open. */
+/** Publishes the previewed ad, and leaves what the app suggests afterwards. Then, the list of active ads is open. */
 async function publish(phone: Phone, ad: ads.CompleteAd) {
-  await phone.press('Publish Ad');
+  // The button is over the pictures.
+  await phone.scroll(0);
+  await phone.press('Publish');
   // Agencies can refresh the new ad. All others can promote it, but not right after posting a car.
   if (ad === ads.houseAbroadOfAgency) await phone.press('Skip');
   else if (ad !== ads.car) {
@@ -30,14 +32,14 @@ async function publish(phone: Phone, ad: ads.CompleteAd) {
   await phone.sees('See all Properties');
 }
 
-/** Checks the analytics events of an ad that was posted and then saved again. */
+/** Checks the analytics events of an ad that was published from its preview, and then saved again in its form. */
 function checkPostingEvents({ events }: Services, category: object | undefined) {
   const postingEvents = events.filter(({ name }) => /^(prompted_to_promote|ad_created)$/.test(name));
   if (!category) return expect(postingEvents).toEqual([]);
-  const parameters = { actionSource: 'Form', userId: String(demoAccount.uid), ...category };
+  const parameters = { userId: String(demoAccount.uid), ...category };
   expect(postingEvents).toMatchObject([
-    { name: 'prompted_to_promote', postedType: 'Create', ...parameters },
-    { name: 'ad_created', postedType: 'Update', fromDraft: 'false', ...parameters },
+    { name: 'prompted_to_promote', postedType: 'Create', actionSource: 'Preview', ...parameters },
+    { name: 'ad_created', postedType: 'Update', fromDraft: 'false', actionSource: 'Form', ...parameters },
   ]);
 }
 
@@ -114,7 +116,6 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
     await phone.press('Preview Ad');
     const previewed = (await readAd(phone, title)).map((text) => pageWording[text] ?? text);
     expect(previewed).toEqual(expect.arrayContaining([subtitle, payload.description ?? payload.body]));
-    await phone.back();
     await publish(phone, ad);
     await phone.scrollTo(title);
     expect(phone.texts().join()).toContain(`${title},${subtitle}`);

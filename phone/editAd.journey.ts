@@ -105,6 +105,9 @@ it.each([
   await control(backend).fault(fault);
   await phone.press('Edit Ad');
   await phone.sees('Closed');
+  // The form of a car opens afterwards, whatever has failed before.
+  await phone.back();
+  await phone.press('Chevrolet Camaro SS 2026');
   await phone.press('Edit Ad');
   await phone.sees('Next');
   expect(phone.errors).toEqual([]);

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control, sentTo } from './control';
 import { startPhone } from './phone';
@@ -12,19 +13,48 @@ async function openSignedIn(language?: 'ar') {
   return { backend, phone: await startSignedIn({ backend, language }), ...control(backend) };
 }
 
-it('a featured ad that is marked as a favourite appears among the favourites', async () => {
-  const { phone } = await openSignedIn();
+it('marked ads appear among the favourites, and have a filled heart in all lists and on their pages', async () => {
+  const { phone, backend } = await openSignedIn();
   await phone.press('Browse');
   await phone.press('Properties');
-  const propertyTitle = /3 bedroom with sea/;
+  const propertyTitle = /3 bedroom with sea view in Al Dafna/;
   await phone.sees(propertyTitle);
   await phone.press('Favorite');
+  await phone.press(propertyTitle);
+  // The pages are shown completely, with the related ads.
+  await phone.resize(5000);
+  await phone.sees('Related Ads');
+  expect(phone.checked()).toEqual(['Favorite']);
+  // On the page of this related ad, the marked ad is a related one.
+  await phone.press(/West Bay, instalments/);
+  await phone.sees(propertyTitle);
+  expect(phone.checked()).toEqual(['Favorite']);
+  await phone.press('Favorite');
+  await phone.back();
+  expect(phone.checked()).toEqual(['Favorite', 'Favorite']);
+  await phone.back();
   await phone.press('More');
-  // The number of favourites, with the new one.
-  await phone.sees('12');
+  // The number of favourites, with the two new ones.
+  await phone.sees('13');
   await phone.press('Favorite');
   await phone.sees(propertyTitle);
   expect(phone.errors).toEqual([]);
+
+  const nextPhone = await startSignedIn({ backend, services: phone.services });
+  await nextPhone.press('Browse');
+  await nextPhone.press('Properties');
+  await nextPhone.sees(propertyTitle);
+  expect(nextPhone.checked()).toEqual(['Favorite', 'Browse']);
+  for (const search of [
+    { im_cl_category: CATEGORIES_IDS.Properties, keyword: '3 bedroom with sea' },
+    { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars], keyword: 'BMW X5' },
+    { im_cl_category: CATEGORIES_IDS.MobileDevices, keyword: 'iPhone 13 128 GB, no scratches' },
+  ]) {
+    await nextPhone.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify(search))}`);
+    await nextPhone.sees(/^Results/);
+    expect(nextPhone.checked(), search.keyword).toEqual(['Favorite', 'Home']);
+  }
+  expect(nextPhone.errors).toEqual([]);
 });
 
 it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that deletes it: %s', async (language) => {
@@ -117,7 +147,20 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   await phone.press(/3 bedroom with sea/);
   await phone.scrollTo('Posted By');
   await phone.press('Posted By');
+  // All of the page is visible at once.
+  await phone.resize(5000);
   await phone.sees('See all Properties');
+  const ads = ['Nissan X-Trail S 2025', 'Watch Series 10, box and charger'];
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Sophie Turner', 'Member Since Sep 2023', ...ads]));
+  expect(services.events).toContainEqual(
+    expect.objectContaining({ name: 'ad_actions', actionType: 'Seller Profile', adId: '528287', userId: '1001' }),
+  );
+  const { sent, statistics } = control(backend);
+  expect(await sent(/shared\/analytics$/)).toContainEqual({
+    impressions: [310491, 310239, 310974, 310897, 310862],
+    url: 'SellerDetailScreen',
+  });
+  expect(await statistics(900933)).toEqual(['impression Profile_Screen 1001']);
 
   await phone.press('More options');
   await phone.press('Report User');
@@ -138,7 +181,7 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
       expect.objectContaining({ actionType, sellerId: '5013', userId: '1001' }),
     ),
   );
-  expect((await control(backend).statistics(528287)).slice(-3)).toEqual([
+  expect((await statistics(528287)).slice(-3)).toEqual([
     'call SellerContact_Screen 1001',
     'sms SellerContact_Screen 1001',
     'email SellerContact_Screen 1001',

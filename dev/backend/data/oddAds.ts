@@ -42,6 +42,7 @@ export function addOddAds({ cars, homes, items }: MarketData) {
     contactMobile_1: '+97405550190',
     contactMobile_2: '+97405550191',
     contactWhatsapp_1: '+97405550192',
+    contactWhatsapp_2: '+97405550193',
     warrantyExpireDate: '2027-04-15',
     isComputerChecked: true,
   });
