@@ -352,6 +352,7 @@ it.each([
   ['ended', 'Renew', /subscription has expired/, /merchant-subscription$/],
   ['incomplete', 'Update Profile', /complete your business profile/, /business-profile$/],
   ['demo', 'Visit Website', /merchant plan/, /merchant-subscription$/],
+  ['undecided', 'Visit Website', /choose a plan/, /merchant-subscription$/],
 ])('the app explains why the account "%s" cannot create an offer', async (username, button, reason, webPage) => {
   const { phone, startOffer } = await openAs(username);
   await startOffer();

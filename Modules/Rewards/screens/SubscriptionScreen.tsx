@@ -36,7 +36,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
   const planType = useAppSelector((state) => state.auth.auth?.subscriptionTypeId);
   const { error, gatewayURL, screenKey } = useAppSelector(pricePackageSelector);
   const [chosenPlan, setChosenPlan] = useState<PlanPaymentOption>();
-  const { purchaseRewardsSubscription, rewardsPaymentLoading } = useRewardActions();
+  const { purchaseRewardsSubscription } = useRewardActions();
   const plans = useGetSubscriptionsQuery(
     { subscriptionType: subscriptionTypeIdArray },
     { refetchOnMountOrArgChange: true },
@@ -109,7 +109,7 @@ export default function SubscriptionScreen({ navigation, route }: ScreenProps<'S
           onRetry: () => void plans.refetch(),
         }
       }
-      busy={(plans.isFetching && availablePlans.length > 0) || rewardsPaymentLoading || paymentCheck.busy}
+      busy={(plans.isFetching && availablePlans.length > 0) || paymentCheck.busy}
     >
       <ScrollView bounces={false} contentContainerStyle={styles.plans}>
         <TextDefault H5 semiBold role="heading" style={styles.title}>

@@ -35,6 +35,7 @@ export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
   ended: { merchant: 'Last Season', plans: [[REGULAR, 10, -20]] },
   incomplete: { merchant: 'New Corner', plans: [[REGULAR, 10, 300]], hasIncompleteProfile: true },
   nomail: { merchant: 'Quiet Tea Room', plans: [[REGULAR, 10, 300]] },
+  undecided: { merchant: 'Opening Soon' },
 };
 
 /** An account's data in the rewards service. Most accounts have no plan. */

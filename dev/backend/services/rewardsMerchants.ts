@@ -60,7 +60,8 @@ function requireOwnOffers(request: ApiRequest) {
 export const rewardsMerchantRoutes = new Hono<Env>()
   .get('/offers/pre-create', (c) => {
     const { agency, merchantPlans } = requireMerchant(c.var.request);
-    return c.var.request.respond({ message: '', subscription: merchantPlans, user: { agency } });
+    const message = merchantPlans.length ? '' : 'Please choose a plan for your offers.';
+    return c.var.request.respond({ message, subscription: merchantPlans, user: { agency } });
   })
   .get('/offers/check-featured', (c) => {
     const { request } = c.var;

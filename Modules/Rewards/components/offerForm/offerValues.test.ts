@@ -127,7 +127,7 @@ it('shows the values of the form in the preview', () => {
     subCategory: { id: 211, name: 'Restaurants' },
     offerType: { id: OfferType.DISCOUNT, name: 'Discount' },
     isDorar: true,
-    offerBranches: [{ id: 33, branch: { id: 33, name: 'Green Plate', locationName: 'The Pearl' } }],
+    offerBranches: [{ id: 33, branch: { id: 33, name: 'Green Plate - The Pearl' } }],
     agency: offer.agency,
     images,
     originalImages: images,

@@ -171,11 +171,11 @@ export function createOfferPreview(
     discountPrice: isDiscount && price ? price * (1 - (discountPercentage ?? 0) / 100) : undefined,
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
-    offerBranches: getSelectedOptions(values.branches).map(({ id: branch, value = '' }) => {
-      // The selected option only has the name that `formatBranchName` created.
-      const [name, locationName] = value.split(' - ');
-      return { id: Number(branch), branch: { id: branch, name, locationName } };
-    }),
+    // The selected options have the names that `formatBranchName` creates, which include the location.
+    offerBranches: getSelectedOptions(values.branches).map(({ id: branch, value: name }) => ({
+      id: Number(branch),
+      branch: { id: branch, name },
+    })),
     agency,
     actions: [],
     url: '',
