@@ -59,7 +59,7 @@ it('lets merchants create, edit and delete offers, and shows customers only publ
   const { subscription, user } = (await call('GET /rewards/offers/pre-create')).body;
   const { body: branches } = await call(`GET /rewards/merchant-branches/${user.agency.agencyId}`);
   const upload = async (path: string) => {
-    const [{ signedUrl }] = (await call(`GET /rewards/images/generateSignedURL?path=${path}`)).body;
+    const [{ signedUrl }] = (await call(`GET /rewards/images/generateSignedURL?fileType=1&path=${path}`)).body;
     await call(`PUT ${signedUrl}`, {});
   };
   for (const number of [1, 2, 3, 4, 5]) await upload(`soup/${number}.jpg`);

@@ -17,7 +17,11 @@ export function createUploadUrls(request: ApiRequest, host: Host) {
   request.requireSignedIn();
   const paths = request.texts('path');
   if (paths.length === 0) throw new HttpError(422, '"path" is missing.');
+  const fileType = request.requireNumber('fileType');
   return paths.map((path) => {
+    const isPicture = getMediaType(path).startsWith('image/');
+    if (fileType !== (isPicture ? FILE_TYPES.picture : FILE_TYPES.other))
+      throw new HttpError(422, `"${path}" has another file type.`);
     const parts = path.split('/');
     const isValid = parts.length >= 2 && parts.every((part) => part !== '' && part !== '..');
     if (!isValid) throw new HttpError(422, `"${path}" is no folder and file.`);
@@ -37,6 +41,14 @@ const MIME_TYPES: Record<string, string> = {
   mov: 'video/quicktime',
   pdf: 'application/pdf',
 };
+
+/** The values of `fileType` in requests for signed URLs. */
+const FILE_TYPES = { picture: 1, other: 2 };
+
+function getMediaType(path: string) {
+  const extension = path.split('.').pop()?.toLowerCase() ?? '';
+  return MIME_TYPES[extension] ?? 'application/octet-stream';
+}
 
 /**
  * Key of an uploaded file: host, folder and file name without extension. The path may start with an environment
@@ -95,8 +107,7 @@ export function uploadRoutes(market: MarketData) {
       return c.json({ message: '"x-ms-blob-type" must be "BlockBlob".' }, 400);
     const bytes = new Uint8Array(await c.req.arrayBuffer());
     const [host = '', ...path] = file.split('/');
-    const extension = file.split('.').pop()?.toLowerCase() ?? '';
-    const type = MIME_TYPES[extension] ?? 'application/octet-stream';
+    const type = getMediaType(file);
     const maxBytes = type.startsWith('video/') ? MAX_BYTES.video : MAX_BYTES.other;
     if (bytes.length === 0 || bytes.length > maxBytes)
       return c.json({ message: 'The file is empty or too large.' }, 413);
