@@ -27,7 +27,9 @@ async function publish(phone: Phone, ad: ads.CompleteAd) {
   else if (ad !== ads.car) {
     await phone.press('Yes');
     await phone.sees('Select a Package');
-    await phone.back();
+    // Both ways lead to the list of active ads.
+    if (ad === ads.job) await phone.press('Close');
+    else await phone.back();
   }
   await phone.sees('See all Properties');
 }

@@ -34,6 +34,10 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   const backend = makeBackend();
   const publishedTitles = await fetchPublishedTitles(backend);
   const { phone, selectFromMenu } = await openOffers(backend);
+  const refusal = { status: 409, body: { message: 'A customer has just claimed this offer.' } };
+  await control(backend).fault({ match: 'DELETE /rewards/offers', ...refusal, times: 1 });
+  await selectFromMenu('Delete', 'Remove');
+  await phone.sees(refusal.body.message);
   await selectFromMenu('Delete', 'Remove');
   await phone.sees('Your offer has been deleted.');
   await selectFromMenu('Unpublish');
@@ -59,6 +63,7 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   await phone.sees('Your offer has been changed.');
   expect(phone.texts()).not.toContain(publishedTitles[1]);
   expect(phone.services.events.filter(({ name }) => name === 'ad_actions')).toMatchObject([
+    { actionType: 'Delete' },
     { actionType: 'Delete' },
     { actionType: 'Unpublish' },
     { actionType: 'Publish' },
@@ -161,6 +166,12 @@ it('customers can search the offers of a merchant and save one', async () => {
   await phone.type('Search', 'pizza\n');
   await phone.sees('Pizza for two');
   expect(phone.checked()).toEqual(['Favorite']);
+  await phone.press('Favorite');
+  await phone.back();
+  await phone.press('See all Zellora Rewards');
+  await phone.type('Search', 'pizza\n');
+  await phone.sees('Pizza for two');
+  expect(phone.checked()).toEqual([]);
   expect(phone.errors).toEqual([]);
 });
 

@@ -78,7 +78,7 @@ it('after the owner has changed the state of a car, all lists are up to date', a
   expect(phone.errors).toEqual([]);
 });
 
-it('a property that is promoted no more can be promoted again, but not for longer than it is published', async () => {
+it('the owner promotes a property for no longer than it is published, unpublishes and deletes it', async () => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
   await press(phone, 'See all Properties', 'More options', 'Stop promoting');
@@ -106,6 +106,17 @@ it('a property that is promoted no more can be promoted again, but not for longe
     { actionType: 'Promote', ...property },
   ]);
   expect(getEvents(phone, 'paid_to_promote')).toEqual([{ success: true, ...property }]);
+
+  await press(phone, 'See all Properties', 'More options', 'Unpublish');
+  await phone.sees('Your property is not public any more.');
+  await phone.back();
+  await press(phone, 'Draft', 'See all Properties', 'More options', 'Delete', 'Remove');
+  await phone.sees('Your ad has been deleted.');
+  expect(phone.texts().filter((text) => text.includes('QAR'))).toEqual(['21,500 QAR/Month']);
+  const { asked } = control(backend);
+  const { userId, adId } = property;
+  expect(await asked(`/properties/${adId}/unpublish`)).toEqual([{ userId }]);
+  expect(await asked('/properties/remove')).toEqual([{ userId, adsIds: adId }]);
   expect(phone.errors).toEqual([]);
 });
 
@@ -552,6 +563,9 @@ it('promoting an ad enters the user into the raffle of its category', async () =
   await phone.press('Promote');
   await phone.press(/1 week/);
   const fields = { 'Full Name*': 'Noor', 'Email address*': 'noor@example.com', 'Phone Number*': '٥٥٥٠١٢٣٤' };
+  await phone.scrollTo('Full Name*');
+  await phone.type('Full Name*', ' ');
+  await phone.sees('Please enter your name.');
   for (const [field, text] of Object.entries(fields)) {
     await phone.scrollTo(field);
     await phone.type(field, text);

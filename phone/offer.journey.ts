@@ -155,7 +155,10 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await choose(/^Branches\*/, 'Quiet Tea Room - Najma', 'Quiet Tea Room - West Bay');
   await phone.press('Next');
   await phone.press('Next');
+  phone.services.late['rewards/offers'] = 1000;
   await phone.press('Update Offer');
+  expect(phone.spoken()).toContain('Loading');
+  delete phone.services.late['rewards/offers'];
   await phone.press('View Offer');
   expect(await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/)).toMatchObject([editableValues]);
   await phone.sees('Quiet Tea Room - The Pearl, Quiet Tea Room - West Bay');

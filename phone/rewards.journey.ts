@@ -2,6 +2,7 @@ import {
   REDEEM_OFFER_STATUS,
   REWARDS_SUBSCRIPTION_STATUS,
   REWARDS_SUBSCRIPTION_TYPE_ID,
+  RedemptionType,
 } from '@rewards/config/RewardsConstants';
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
@@ -69,6 +70,10 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   await phone.scroll(0);
   await phone.press('Share');
   expect(shared).toEqual([expect.stringMatching(/\/offers\/70019$/)]);
+  await phone.press('More options');
+  await phone.press('Report Ad');
+  await phone.sees('Thank you. We will look at this ad.');
+  expect(await sent(/\/shared\/report$/)).toEqual([{ entity_id: oddOffers.claimable }]);
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   await phone.press('Confirm');
@@ -104,8 +109,22 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
 it('an offer can be claimed again from the history', async () => {
   const { phone, fault } = await openOffer('subscriber', oddOffers.claimable);
   const claim = { redeemOfferId: 1, offer: { offerId: oddOffers.severalItems }, canClaim: true, claimsLeft: 2 };
-  await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data: [claim], meta: {} } });
+  const { APPROVED, REJECTED, CANCELED } = REDEEM_OFFER_STATUS;
+  const data = [
+    { ...claim, status: APPROVED, giftOffer: { name: 'Fatima' } },
+    { ...claim, redeemOfferId: 2, status: REJECTED, offer: { redemptionType: RedemptionType.UNLIMITED } },
+    { ...claim, redeemOfferId: 3, status: CANCELED, claimsLeft: 0 },
+  ];
+  await fault({ match: 'GET /rewards/offer-redemption/history', status: 200, body: { data, meta: {} } });
   await phone.onBench((bench) => bench.navigate('RewardsHistoryScreen'), null);
+  await phone.scrollTo('Gifted\nFatima');
+  await phone.scrollTo('Expired');
+  const laterClaims = phone
+    .texts()
+    .filter((text) => /^(Declined|Cancelled|Unlimited|0|Claim Again|Expired)$/.test(text));
+  expect(laterClaims).toEqual(['Declined', 'Unlimited', 'Claim Again', 'Cancelled', '0', 'Expired']);
+  await phone.scroll(0);
+  await phone.scrollTo('Claim Again');
   phone.services.screenReader = true;
   await phone.press('Claim Again');
   await phone.sees('Two burgers, fries and drinks');
@@ -141,6 +160,11 @@ it('a rejected claim shows the reason and can be repeated', async () => {
   await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: refusal });
   await phone.press('Gift Offer');
   await phone.sees('This is your own offer.');
+  const laterRefusal = { ...refusal, message: 'This offer starts tomorrow.' };
+  await mend();
+  await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: laterRefusal });
+  await phone.press('Claim Now');
+  await phone.sees(laterRefusal.message);
   expect(phone.errors).toEqual([]);
 });
 
@@ -332,13 +356,18 @@ it('a payment that completes after its page was closed is not made again', async
   await phone.back();
   await phone.back();
   await phone.press('Renew');
-  await fault({ match: 'POST /shared/pay', status: 500, body: { message: 'Out of order' }, times: 1 });
-  await phone.press('Pay Now');
-  await phone.sees('Out of order');
+  for (const [status, message] of [
+    [500, 'Out of order'],
+    [200, 'Your points are locked.'],
+  ]) {
+    await fault({ match: 'POST /shared/pay', status, body: { status: 'ERROR', message }, times: 1 });
+    await phone.press('Pay Now');
+    await phone.sees(String(message));
+  }
   await pay();
   await phone.press('Pay Now');
   await phone.sees(/Expires on/);
-  expect(await asked('/shared/pay')).toHaveLength(2);
+  expect(await asked('/shared/pay')).toHaveLength(3);
   expect(phone.errors).toEqual([]);
 });
 
@@ -351,9 +380,14 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.type('Contact Email', 'fatima@example.com');
   await phone.type('Phone Number', '٥٥٥٠١٢٣٤');
   await phone.type('Message', 'Enjoy!');
-  phone.services.picks = [new File([new Uint8Array(5000)], 'hello.mp4', { type: 'video/mp4' })];
-  phone.services.pickSize = { width: 600, height: 800, duration: 12_000 };
   await phone.scrollTo('Gallery');
+  // The user closes the gallery without a video.
+  await phone.press('Gallery');
+  phone.services.picks = [new File([new Uint8Array(5000)], 'hello.mp4', { type: 'video/mp4' })];
+  phone.services.pickSize = { width: 600, height: 800, duration: 21_000 };
+  await phone.press('Camera');
+  await phone.sees('Video duration must not exceed 20 seconds.');
+  phone.services.pickSize.duration = 12_000;
   await phone.press('Camera');
   await phone.press('Send a video');
   await phone.press('Close');

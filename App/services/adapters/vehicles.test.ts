@@ -27,12 +27,13 @@ const detailMembers = {
   styleGenerated: 55,
   warrantyExpireDate: '2026-03',
 };
-const car: VehicleAd & Record<'bodyType' | 'imported' | 'color', unknown> = {
+const car: VehicleAd & Record<'bodyType' | 'imported' | 'color' | 'door', unknown> = {
   ...detailMembers,
   milage: 45000,
   bodyType: { bodyTypeId: 4, bodyTypeName: 'SUV' },
   imported: true,
   color: null,
+  door: '',
   year: { yearId: 1, yearName: '2024' },
   vehicleTrim: { trimId: 3, trimName: 'GXR' },
   vehicleModel: { modelId: 7, modelName: 'Prado' },

@@ -89,7 +89,7 @@ export default function SearchResultsReward(props: SearchResultsProps) {
   return (
     <View style={styles.page}>
       <SearchResultHeader
-        count={results.loading || (error && isEmpty) ? undefined : results.total}
+        count={error && isEmpty ? undefined : results.total}
         listType={listType}
         showHeader
         toggleModal={toggleSortingModal}

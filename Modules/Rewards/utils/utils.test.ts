@@ -54,7 +54,7 @@ it.each<[string, Partial<RedemptionHistoryRecord>, string]>([
 
 it('formats dates with the year first and with the day first', () => {
   expect(reformatDayFirstDate('05/3/2025')).toBe('Mar 05,2025');
-  expect(reformatIsoDate('2025-03-05T23:59:00Z')).toBe('Mar 05, 2025');
+  expect(reformatIsoDate('2025-03-05T23:59:00-11:00')).toBe('Mar 05, 2025');
   expect([reformatDayFirstDate('soon'), reformatIsoDate()]).toEqual(['', '']);
 });
 
