@@ -93,6 +93,7 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
     ignore_mobile: 'true',
   });
 
+  await phone.sees('+97455501234');
   await phone.press('Verify');
   await phone.sees('Verification code is missing');
   await phone.type('Verification Code', '1\n');
@@ -179,7 +180,13 @@ it('updating the profile only sends the changed fields', async () => {
   });
 
   phone.services.picks = [photo()];
-  for (const label of ['Edit', 'Choose Image', 'Take a photo', 'Update']) await phone.press(label);
+  phone.services.answers.CAMERA = 'blocked';
+  for (const label of ['Edit', 'Choose Image', 'Take a photo']) await phone.press(label);
+  await phone.sees('Camera permission is required to capture images');
+  await phone.press('Settings');
+  expect(phone.services.opened).toEqual(['settings']);
+  phone.services.answers.CAMERA = 'granted';
+  for (const label of ['Choose Image', 'Take a photo', 'Update']) await phone.press(label);
   await phone.sees('User Profile');
   expect(await sentTo(backend, '/update-profile')).toEqual({ picture_fid: '1', ...userFields });
   expect(phone.errors).toEqual([]);
@@ -274,7 +281,7 @@ it('a user without a phone number has to add and verify one before posting', asy
   await phone.press('Edit');
   await phone.press('Update');
   await phone.sees('Please enter your phone number');
-  await phone.type('Phone*', '55509876');
+  await phone.type('Phone*', '٥٥٥٠٩٨٧٦');
   await phone.press('Update');
   await phone.type('Verification Code', '1234\n');
   await phone.sees('55509876');

@@ -50,7 +50,9 @@ it('the More screen shows the account pages until the user signs out', async () 
   await phone.sees('Vehicles');
   expect(phone.services.credentials).toEqual({ FINGERPRINT: lockedCredential });
   await openMore(phone);
-  expect(rows()).toEqual(['Settings', 'Facebook']);
+  const rowsOfVisitor = ['Settings & Privacy', 'Settings', 'join us', 'Facebook', 'Twitter', 'Instagram', 'Sign In'];
+  const tabs = ['Home', 'Browse', 'Create Ad', 'My Ads', 'More'];
+  expect(phone.texts()).toEqual(['More', ...rowsOfVisitor, 'Version 1.0.0 (1)  Env: DEV', ...tabs]);
   // Without the network's app, its page opens in the browser.
   for (const schemes of [['fb', 'twitter', 'instagram'], ['https']]) {
     phone.services.schemes = schemes;
@@ -85,6 +87,9 @@ it('settings of a visitor are stored, and the links open an e-mail and our web p
   await phone.advance(500);
   const stored = () => JSON.parse(phone.services.stored['primary:auth'] ?? '{}');
   expect(stored()).toMatchObject({ biometric: true, lowData: true });
+  expect(phone.checked()).toEqual(['Biometric Login', 'Low Data Usage', 'More']);
+  await phone.press('Low Data Usage');
+  expect(phone.checked()).toEqual(['Biometric Login', 'More']);
   for (const label of ['Email Support', 'Terms & Privacy', 'More Zellora']) await phone.press(label);
   expect(phone.services.opened).toEqual([
     isIPhone

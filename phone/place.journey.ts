@@ -125,8 +125,8 @@ it('selecting another district updates the coordinates and clears the address', 
   await phone.press('The Pearl');
   await phone.press('West Bay');
   await phone.press('Close');
-  // The panel below the map still shows the confirmed address.
-  expect(phone.texts()).toEqual(expect.arrayContaining(['The Pearl', 'Zone 66', '340', '12']));
+  // The map and the panel below it show the confirmed address again.
+  expect(phone.texts().slice(0, 5)).toEqual(['Location', 'The Pearl', 'Location', 'The Pearl', 'Zone 66']);
   await phone.press('Edit Location');
   await phone.press('Done');
   expect(phone.texts().slice(0, 5)).toEqual(['Location', 'West Bay', 'Location', 'West Bay', 'Zone 61']);

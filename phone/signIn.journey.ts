@@ -22,6 +22,8 @@ it('a visitor can correct a wrong password, and the credentials are stored after
     expect.stringMatching(/\/terms-of-use$/),
     expect.stringMatching(/\/privacy-policy$/),
   ]);
+  // The setting for biometric sign-in is off.
+  expect(phone.texts()).not.toContain('Biometric');
   await phone.press('Sign In');
   await phone.sees('Please enter username/email');
   await phone.type('Username or Email', ' demo \n');
@@ -72,6 +74,7 @@ it('biometric sign-in works, and explains why if it does not', async () => {
   services.biometry = null;
   expect((await openSignIn(services)).texts()).not.toContain('Biometric');
   services.biometry = biometry;
+  services.pushToken = 'phone-1';
   const phone = await openSignIn(services);
   await phone.press('Biometric');
   await phone.sees('No credentials found.');
@@ -95,6 +98,7 @@ it('biometric sign-in works, and explains why if it does not', async () => {
   await phone.sees('Allow notification access for offers in your device settings.');
   await phone.press('Settings');
   expect(services.opened).toEqual(['settings']);
+  expect(services.events).toContainEqual(expect.objectContaining({ name: 'login', loginMedium: 'Biometric' }));
   await phone.sees('Vehicles');
   expect(phone.errors).toEqual([]);
 });

@@ -9,8 +9,10 @@ const mockResponse = (body: object, status = 200) =>
   vi.fn(async (_address: string, _request: RequestInit) => Response.json(body, { status }));
 
 it('loads the colour of the programme, and keeps it if the next request fails', async () => {
-  vi.stubGlobal('fetch', mockResponse({ response: { botMainColor: '#112233' } }));
+  const fetchMock = mockResponse({ response: { botMainColor: '#112233' } });
+  vi.stubGlobal('fetch', fetchMock);
   await loyalty?.start('a key');
+  expect(fetchMock).toHaveBeenCalledWith(expect.stringMatching(/\/BotSettings/), { headers: { APIKey: 'a key' } });
   vi.stubGlobal('fetch', vi.fn().mockRejectedValue(new Error('offline')));
   await loyalty?.start('a key');
   const { searchParams } = new URL(getLoyaltyPageUrl(7));
