@@ -244,7 +244,7 @@ it('the map of a property shows its address, and abroad only its country and cit
 });
 
 it.each<[string, number, AdParams, pictures: RegExp[]]>([
-  ['a home', 528001, homes, [/tower%2F7-1.webp/, /emptyhall%2F1-1.webp/, /emptyhall%2F2-1.webp/]],
+  ['a home', 528001, homes, [/tower%2F7-1/, /emptyhall%2F1-1/, /emptyhall%2F2-1/, /kitchen%2F4-1/, /bathroom%2F5-1/]],
   [
     'an item',
     oddAds.richText,
@@ -253,18 +253,25 @@ it.each<[string, number, AdParams, pictures: RegExp[]]>([
   ],
 ])('the user swipes through the pictures of %s, and back in full screen', async (_, id, adParams, pictures) => {
   const phone = await openAd(id, adParams);
-  const [first, second, third] = pictures;
   const getPicture = () => phone.pictures().at(-1);
-  expect(getPicture()).toMatch(first!);
-  await phone.drag('Picture 1', { x: -200 });
-  expect(getPicture()).toMatch(second!);
-  await phone.drag('Picture 2', { x: -200 });
-  expect(getPicture()).toMatch(third!);
-  await phone.press('Picture 3');
+  for (const [index, picture] of pictures.entries()) {
+    expect(getPicture()).toMatch(picture);
+    await phone.drag(`Picture ${index + 1}`, { x: -200 });
+  }
+  // After the last one, there is nothing to swipe to.
+  const [nextToLast, last] = pictures.slice(-2);
+  expect(getPicture()).toMatch(last!);
+  const name = `Picture ${pictures.length}`;
+  await phone.press(name);
   expect(phone.texts()).toEqual([]);
-  expect(getPicture()).toMatch(third!);
-  await phone.drag('Picture 3', { x: 200 });
-  expect(getPicture()).toMatch(second!);
+  expect(getPicture()).toMatch(last!);
+  // A picture that is zoomed in is moved instead.
+  await phone.pinch(name, 2);
+  await phone.drag(name, { x: 200 });
+  expect(getPicture()).toMatch(last!);
+  await phone.pinch(name, 0.3);
+  await phone.drag(name, { x: 200 });
+  expect(getPicture()).toMatch(nextToLast!);
   await phone.press('Close');
   await phone.sees('Description');
   expect(phone.errors).toEqual([]);
@@ -329,12 +336,13 @@ it.each([
 });
 
 it('missing pictures, coordinates and sellers cannot be opened', async () => {
-  const phone = await openAdFromServer({ title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)' });
+  // Some old ads only have the name of their seller.
+  const item = { title: 'Bare', location: 'Doha', map_location: 'POINT (0 0)', poster: 'Sami' };
+  const phone = await openAdFromServer(item);
   const page = phone.texts();
-  expect(page).toEqual(['Bare', 'Doha', 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
+  expect(page).toEqual(['Bare', 'Doha', 'Posted By', 'Sami', 'SMS', 'Call', 'WhatsApp']);
   await expect(phone.press('Picture 1')).rejects.toThrow();
-  // A missing seller has a dash instead of a name.
-  await phone.press('-');
+  await phone.press('Sami');
   expect(phone.texts()).toEqual(page);
   expect(phone.errors).toEqual([]);
 });
@@ -544,9 +552,13 @@ it('a visitor who signs in as the seller of the ad gets to the own profile', asy
   expect(phone.errors).toEqual([]);
 });
 
-it.each(['en', 'ar'] as const)('opening a deleted ad shows a message and goes back: %s', async (language) => {
-  const phone = await openAd(1, items, startPhone({ language }));
-  await phone.sees('This ad is no longer here.');
+it.each<[what: string, id: number, adParams: AdParams, language: 'en' | 'ar', message: string]>([
+  ['a deleted ad', 1, items, 'en', 'This ad is no longer here.'],
+  // Its back end can't load it without the sub-category.
+  ['a home without a sub-category', 528001, { categoryId: CATEGORIES_IDS.Properties }, 'ar', 'لا توجد تفاصيل.'],
+])('opening %s shows a message and goes back', async (_, id, adParams, language, message) => {
+  const phone = await openAd(id, adParams, startPhone({ language }));
+  await phone.sees(message);
   await phone.sees(/^(Vehicles|مركبات)$/);
   expect(phone.errors).toEqual([]);
 });
@@ -564,7 +576,8 @@ it.each(['en', 'ar'] as const)('an ad that was opened before can be read offline
 });
 
 it('the mortgage is recalculated while typing, with Latin and Arabic digits', async () => {
-  const phone = await openAd(528001, homes);
+  const backend = makeBackend();
+  const phone = await openAd(528001, homes, startPhone({ backend }));
   await phone.scrollTo('Loan amount:');
   for (const [rate, monthly] of [
     ['4.', '23,083.89 QAR'],
@@ -584,6 +597,14 @@ it('the mortgage is recalculated while typing, with Latin and Arabic digits', as
   await phone.press('Done');
   await phone.type('Property Price', '2000000');
   for (const amount of ['1,000,000 QAR', '20,052.21 QAR']) expect(phone.texts()).toContain(amount);
+
+  // If the seller has changed the price, it replaces the one that was shown before.
+  await phone.back();
+  const ad = await (await backend.request('/properties-api/properties/id?id=528001&categoryId=3')).json();
+  await control(backend).fault({ match: 'GET /properties-api/properties/id', body: { ...ad, price: 3_000_000 } });
+  await openAd(528001, homes, phone);
+  await phone.scrollTo('Loan amount:');
+  expect(phone.texts()).toContain('2,400,000 QAR');
   expect(phone.errors).toEqual([]);
 });
 
@@ -607,6 +628,8 @@ it('the inspection report of a car and the links of a description open, but no s
   await openAd(oddAds.richText, items, phone);
   await phone.scrollTo('Read More');
   await phone.press('Read More');
+  await phone.press('Show Contact');
+  await phone.sees(/Call \+974 0555 0199 after work/);
   for (const link of ['write to us', "the maker's page", 'on ours']) await phone.press(link);
   expect(phone.services.opened).toEqual([
     'http://phone.test/vehicles-api/vehicles/310036/reports',

@@ -272,7 +272,14 @@ it('drawings on a picture can be undone and erased', async () => {
   ]);
 
   await phone.press('Draw');
-  await phone.drag('Picture', { x: 100, y: 50 });
+  for (const tool of ['Pen', 'Circle']) {
+    await phone.press(tool);
+    await phone.drag('Picture', { x: 100, y: 50 });
+  }
+  await phone.press('Text');
+  await phone.type('Text', 'Sold');
+  await phone.press('Picture');
+  // All of them start at the same place.
   await phone.press('Eraser');
   await phone.press('Picture');
   await phone.press('Done');
@@ -295,7 +302,15 @@ it('the pictures of a form can be sorted with a screen reader, and removed', asy
   expect(getNames()).toBe('1213');
   await phone.press('Next picture');
   expect(getNames()).toBe('3213');
+  await phone.press('Remove Picture, Cover Photo');
+  expect(getNames()).toBe('313');
+  await phone.press('Previous picture');
+  expect(getNames()).toBe('113');
+  await phone.press('Picture');
+  expect(getNames()).toBe('313');
   await phone.press('Remove Picture');
-  expect(getNames()).toBe('323');
+  expect(getNames()).toBe('11');
+  await phone.press('Remove Picture, Cover Photo');
+  await phone.sees('No Image exist');
   expect(phone.errors).toEqual([]);
 });

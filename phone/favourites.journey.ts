@@ -58,7 +58,7 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
 });
 
 it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that deletes it: %s', async (language) => {
-  const { phone, backend } = await openSignedIn(language);
+  const { phone, backend, fault } = await openSignedIn(language);
   const [more, favourite, seeAll, remove] = language
     ? ['المزيد', 'المفضلة', 'عرض الكل: Cars', 'حذف']
     : ['More', 'Favorite', 'See all Cars', 'Delete'];
@@ -66,7 +66,10 @@ it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that d
   await phone.press(favourite);
   await phone.scrollTo(seeAll);
   await phone.press(seeAll);
+  await fault({ match: 'POST /vehicles-api/favorite/un-mark', status: 400, body: { message: 'Closed' }, times: 1 });
   await phone.drag(/BMW X5/, { x: language ? 300 : -300 });
+  await phone.press(remove);
+  await phone.sees('Closed');
   await phone.press(remove);
   await phone.sees(/GMC Sierra/);
   expect(phone.texts().join()).not.toContain('BMW X5');
@@ -155,7 +158,7 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   expect(services.events).toContainEqual(
     expect.objectContaining({ name: 'ad_actions', actionType: 'Seller Profile', adId: '528287', userId: '1001' }),
   );
-  const { sent, statistics } = control(backend);
+  const { sent, statistics, fault } = control(backend);
   expect(await sent(/shared\/analytics$/)).toContainEqual({
     impressions: [310491, 310239, 310974, 310897, 310862],
     url: 'SellerDetailScreen',
@@ -190,10 +193,12 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
 
   // From another ad of this seller, open the page of another seller.
   await phone.press(/2 bedroom with sea/);
+  await fault({ match: 'GET /properties-api/properties', status: 500, times: 1 });
   await phone.onBench((bench) => {
     const sellerDetails = { name: 'Seven Palms Properties', uid: '5036', drupalUid: '1036' };
     bench.navigate('SellerDetailScreen', { sellerDetails, itemId: '1', zelNextCategory: 'properties' });
   });
+  await phone.press('Try again');
   await phone.sees('Seven Palms Properties');
   await phone.sees('See all Properties');
   expect(phone.texts().join()).not.toMatch(/2 bedroom with sea/);
