@@ -15,6 +15,7 @@ async function openSignedIn(language?: 'ar') {
 
 it('marked ads appear among the favourites, and have a filled heart in all lists and on their pages', async () => {
   const { phone, backend } = await openSignedIn();
+  await phone.press('See all Vehicles');
   await phone.press('Browse');
   await phone.press('Properties');
   const propertyTitle = /3 bedroom with sea view in Al Dafna/;
@@ -38,6 +39,10 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
   await phone.sees('13');
   await phone.press('Favorite');
   await phone.sees(propertyTitle);
+  // The featured ads of other back ends stay as they were.
+  await phone.press('Home');
+  await phone.sees('Featured Vehicles');
+  expect(phone.checked()).toEqual(['Home']);
   expect(phone.errors).toEqual([]);
 
   const nextPhone = await startSignedIn({ backend, services: phone.services });
@@ -105,6 +110,7 @@ it('after a failed request, the favourite button works again at once', async () 
   await phone.press('Items');
   await fault({ match: 'POST /site/api/v4/update-favourite', status: 500, times: 1 });
   await phone.press('Favorite');
+  expect(phone.checked()).toEqual(['Browse']);
   phone.services.late['update-favourite'] = 3000;
   await phone.press('Favorite');
   // The button already shows the new state while the request is in flight, so the next press removes the favourite.

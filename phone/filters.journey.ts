@@ -17,8 +17,8 @@ const bikeShowroom = makePeople().find(({ name }) => name === 'Two Wheels Doha')
 /** Opens the filters of a search. */
 async function openFilters(search: object, { size, fault }: { size?: MarketSize; fault?: object } = {}) {
   const backend = makeBackend(startDate, size);
-  const { asked, mend, ...server } = control(backend);
-  if (fault) await server.fault(fault);
+  const { asked, mend, fault: injectFault } = control(backend);
+  if (fault) await injectFault(fault);
   const phone = await startPhone({ backend });
   await phone.sees('Vehicles');
   await phone.onBench(({ navigate }, searchValues) => {
@@ -37,6 +37,7 @@ async function openFilters(search: object, { size, fault }: { size?: MarketSize;
   return {
     phone,
     selectOptions,
+    fault: injectFault,
     mend,
     /** Applies these filters, and returns the query that the back end gets. */
     async apply(selections: Selections) {
@@ -339,14 +340,19 @@ it('filters that failed to load can be reloaded', async () => {
   expect(phone.errors).toEqual([]);
 });
 
-it('if the models fail to load, an error appears and the next tap reloads them', async () => {
-  const modelsFault = { match: 'GET /vehicles-api/filters/vehicle-models', status: 500, body: {} };
-  const { phone, selectOptions, mend } = await openFilters(cars, { fault: modelsFault });
+it('if the models or trims fail to load, an error appears and the next tap reloads them', async () => {
+  const optionsFault = { match: 'GET /vehicles-api/filters/vehicle-', status: 500, body: {} };
+  const { phone, selectOptions, fault, mend } = await openFilters(cars, { fault: optionsFault });
   await selectOptions('Make', ['Toyota']);
   await phone.sees('Server is not available.');
   await mend();
   await phone.press('Model');
+  await fault(optionsFault);
   await selectOptions('Model', ['Corolla']);
   await phone.sees('Corolla');
+  await mend();
+  await phone.press('Trim');
+  await selectOptions('Trim', ['XLI']);
+  await phone.sees('XLI');
   expect(phone.errors).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { Services } from './services';
@@ -37,6 +38,11 @@ it('search results can be sorted and change their layout, and stay the same afte
     'SORT BY | Default | Most Recent | Price-Lowest to Highest | Price-Highest to Lowest | Home',
   );
   expect(phone.checked()).toContain('Default');
+  if (!isIPhone) {
+    // Closing the list of options doesn't start a search.
+    await phone.back();
+    await phone.press('SORT BY');
+  }
   // A second tap right after the first must not send another request.
   await phone.press('Price-Highest to Lowest', 50);
   await phone.press('Price-Highest to Lowest');
@@ -304,6 +310,10 @@ it('a failed search goes back, but one with a typed text stays open and is repea
   await openSearch(phone, cars);
   await phone.sees('Server is not available.');
   await phone.sees('Vehicles');
+  await fault({ match: 'GET /site/api/v4/search-jobs', body: { message: 'Back at five' }, status: 500 });
+  await openSearch(phone, { im_cl_category: CATEGORIES_IDS.Jobs });
+  await phone.sees('Back at five');
+  await phone.sees('Vehicles');
 
   await phone.type('Search', 'toyota\n');
   await phone.sees('Try again');
@@ -344,6 +354,17 @@ it('two searches keep their own results, and each starts at its top after going 
   await openSearch(phone, { im_cl_category: '100566', keyword: 'sofa' });
   await phone.sees('sofa');
   await phone.sees('Results 2');
+  expect(phone.errors).toEqual([]);
+});
+
+it('an ad of a web shop opens the shop', async () => {
+  const { phone, fault } = await openApp();
+  const shopAddress = 'https://shop.example/lamp';
+  const lamp = { id: 900491, title: 'Desk lamp', type: 'classified', duvazo_shop_url: shopAddress };
+  await fault({ match: 'GET /site/api/v4/search', body: { items: [lamp], count: 1 } });
+  await openSearch(phone, items);
+  await phone.press('Desk lamp');
+  expect(phone.services.opened).toEqual([shopAddress]);
   expect(phone.errors).toEqual([]);
 });
 

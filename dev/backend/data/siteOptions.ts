@@ -45,10 +45,14 @@ const vehicleOptions = {
   ),
 };
 
-/** The ids of makes and models are their positions in `deviceMakes` and `devices`, counted from 1. */
-function getDeviceModelOptions(sub: number, make: string) {
-  const rows = devices.map((device, index) => ({ device, option: toOption([index + 1, device.model, device.model]) }));
-  return rows.filter(({ device }) => device.make === make && device.sub === sub).map(({ option }) => option);
+/**
+ * The ids of makes and models are their positions in `deviceMakes` and `devices`, counted from 1. Unlike other options,
+ * models are an object that maps ids to names.
+ */
+function getDeviceModelNames(sub: number, make: string) {
+  const rows = devices.map((device, index) => ({ device, id: index + 1 }));
+  const rowsOfMake = rows.filter(({ device }) => device.make === make && device.sub === sub);
+  return Object.fromEntries(rowsOfMake.map(({ device, id }) => [id, device.model]));
 }
 
 const deviceSubcategoryIds = subCategories.mobiles.map(([sub]) => sub);
@@ -60,7 +64,7 @@ const deviceModelOptions = Object.fromEntries(
   deviceSubcategoryIds.map((sub) => [
     sub,
     Object.fromEntries(
-      deviceMakes.map((make, makeIndex) => [makeIndex + 1, { options: getDeviceModelOptions(sub, make) }]),
+      deviceMakes.map((make, makeIndex) => [makeIndex + 1, { options: getDeviceModelNames(sub, make) }]),
     ),
   ]),
 );
