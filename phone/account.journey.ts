@@ -274,6 +274,7 @@ it('a user without a phone number has to add and verify one before posting', asy
   await phone.sees('Vehicles');
   for (const label of ['Create Ad', 'Items', 'Living Room', 'Verify']) await phone.press(label);
   await phone.sees('User Profile');
+  expect(phone.drawings()).toEqual(['unverified']);
   expect(phone.texts().slice(3)).toEqual([
     ...['Email', 'newcomer@example.com', 'Phone', '-', 'Nationality', '-'],
     ...['Date Of Birth', '1990-05-17', 'Gender', 'Male'],
@@ -285,6 +286,7 @@ it('a user without a phone number has to add and verify one before posting', asy
   await phone.press('Update');
   await phone.type('Verification Code', '1234\n');
   await phone.sees('55509876');
+  expect(phone.drawings()).toEqual(['verified']);
   expect(phone.errors).toEqual([]);
 });
 

@@ -34,6 +34,7 @@ it('the More screen shows the account pages until the user signs out', async () 
   expect(phone.texts()).toContain(favoriteCount);
   await phone.press('Rewards History');
   expect(await phone.onBench(({ screen }) => screen()?.name)).toBe('RewardsHistoryScreen');
+  expect(phone.drawings()).toEqual(['verified']);
   await phone.back();
   for (const label of ['Settings', 'Clear Search History', 'Yes']) await phone.press(label);
   expect(services.stored['primary:searchHistory']).toContain('"history":[]');

@@ -1,3 +1,4 @@
+import drawings from '../App/components/icons/drawings.json';
 import { isIPhone } from './bundle';
 import type { VirtualClock } from './clock';
 import { CACHE_FOLDER } from './files';
@@ -18,6 +19,14 @@ const PICTURE_VIEWS = ['RCTImageView', 'ViewManagerAdapter_ExpoImage'];
 /** Returns the address of the picture in a picture view, and undefined for all other views. */
 export const getPictureAddress = ({ kind, props }: ViewNode): string | undefined =>
   PICTURE_VIEWS.includes(kind) ? [props.source].flat()[0]?.uri : undefined;
+
+const drawingNames = new Map(Object.entries(drawings).map(([name, { paths }]) => [paths.at(-1)?.d, name]));
+
+/** Returns the name of the SVG drawing in a view, and undefined for all other views. */
+export function getDrawingName({ kind, props, children }: ViewNode): string | undefined {
+  if (kind === 'RNSVGPath') return drawingNames.get(String(props.d));
+  return kind.startsWith('RNSVG') ? children.map(getDrawingName).find(Boolean) : undefined;
+}
 
 /** Native modules that show, edit and capture pictures. Pictures have a size, but no pixels. */
 export function createPictureModules(clock: VirtualClock, surface: Surface, services: Services) {
