@@ -116,6 +116,8 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
 
     await write(phone);
     await phone.press('Preview Ad');
+    await phone.sees(title);
+    expect(phone.pictures()).toContainEqual(expect.stringMatching(/picture\.jpg$/));
     const previewed = (await readAd(phone, title)).map((text) => pageWording[text] ?? text);
     expect(previewed).toEqual(expect.arrayContaining([subtitle, payload.description ?? payload.body]));
     await publish(phone, ad);

@@ -24,6 +24,7 @@ it('a car is posted page by page, and appears among my ads', async () => {
   await phone.scrollTo('Car Features');
   await phone.press('Car Features');
   for (const feature of ['Rear camera', 'Sunroof', 'Cruise control', 'Sunroof']) await phone.press(feature);
+  expect(phone.checked()).toEqual(['Rear camera', 'Cruise control']);
   await phone.press('Done');
   await phone.sees('Rear camera, Cruise control');
   await phone.press('Under Warranty');
@@ -299,7 +300,10 @@ it('jumping to a later page of the form validates the pages before it', async ()
   await choose(phone, { 'Make*': 'Apple' });
   await phone.press('Next');
   // If the user picks too many pictures, the form takes as many as allowed.
-  phone.services.picks = photos(21);
+  phone.services.picks = photos(2);
+  await phone.press('Gallery');
+  await phone.press('Done');
+  phone.services.picks = photos(20);
   await phone.press('Gallery');
   await phone.sees('20 Selected');
   await phone.press('Done');
