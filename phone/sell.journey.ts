@@ -36,7 +36,9 @@ it('a car is posted page by page, and appears among my ads', async () => {
   phone.services.picks = ['brakes.pdf', 'engine.pdf', 'tyres.pdf'].map(
     (name) => new File([new Uint8Array(100)], name, { type: 'application/pdf' }),
   );
+  phone.services.picks.push(new File([new Uint8Array(11_000_000)], 'film.pdf', { type: 'application/pdf' }));
   await phone.press('Browse');
+  await phone.sees('Files discarded, maximum file size is 10MB');
   await phone.scrollTo('engine.pdf');
   await phone.press('Remove: engine.pdf');
   await phone.press('Next');
@@ -328,6 +330,10 @@ it('changing the type changes the form but keeps the title, and needs a selectio
   await choose(phone, { 'Rental Period*': 'One year', 'Type 1*': 'Sale' });
   await phone.press('Next');
   await phone.sees('Please choose a Type');
+  expect(phone.texts().join(' | ')).toContain('Type 1* | Sale | Type 2* | Please choose a Type | Bright flat');
+  await phone.press('Type 1*');
+  expect(phone.texts()).toEqual(['Properties', 'Done', 'Search', 'Rent', 'Sale']);
+  await phone.press('Done');
   await choose(phone, { 'Type 2*': 'Villa' });
   await phone.sees('Down Payment');
   // "Done" without another selection leaves the form as it is.
