@@ -179,11 +179,12 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   await phone.press('Block User');
   expect(await sentTo(backend, '/block-user')).toEqual({ user_id: '1013' });
   await phone.press('Contact');
-  for (const contact of ['Call Now', 'Text', 'Email']) await phone.press(contact);
+  for (const contact of ['Call Now', 'Text', 'Email', 'Read More']) await phone.press(contact);
   expect(services.opened).toEqual([
     'tel:+97405550112',
     expect.stringMatching(/^sms:\+97405550112/),
     'mailto:sophie.turner@example.com',
+    expect.stringMatching(/guidelines\/avoidingscams$/),
   ]);
   expect(services.events.filter(({ name }) => name === 'seller_actions')).toEqual(
     ['Report', 'Block', 'Call', 'Sms', 'Email'].map((actionType) =>

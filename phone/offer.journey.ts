@@ -63,7 +63,7 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await phone.type('Original Price*', '1200');
   await phone.type('Discount Percentage*', '25');
   await phone.press(/^Start-End/);
-  await phone.press('Next month');
+  for (const direction of ['Next', 'Next', 'Previous']) await phone.press(`${direction} month`);
   await phone.press(/ 15, /);
   await phone.press('OK');
   await phone.scrollTo('Title*');
@@ -179,15 +179,18 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
 
 it('a merchant who pays for each offer can only sell vouchers and bundles', async () => {
   const backend = makeBackend();
-  // The lists of offer types and branches can't be loaded until the merchant opens them.
-  for (const path of ['filters', 'merchant-branches'])
-    await control(backend).fault({ match: `GET /rewards/${path}`, status: 503, times: 1 });
+  // The list of branches loads when the merchant opens it, and the list of offer types only at the second attempt.
+  const failures = { 'merchant-branches': 1, filters: 2 };
+  for (const [path, times] of Object.entries(failures))
+    await control(backend).fault({ match: `GET /rewards/${path}`, status: 503, times });
   const { phone, choose, startOffer } = await openAs('alacarte', backend);
   await startOffer();
   // The offer still belongs to the merchant's only plan.
   await phone.press('Clear All');
   await choose(/^Category/, 'Leisure');
   await choose(/^Subcategory/, 'Family Fun');
+  await phone.press('Offer Type*');
+  await phone.sees('Something went wrong!');
   await phone.press('Offer Type*');
   await phone.press('Voucher');
   expect(phone.texts()).not.toContain('Discount');
@@ -202,8 +205,13 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   await phone.type('Description*', 'Any day');
   await choose(/^Branches\*/, 'Pop-up Grill - Najma');
   await phone.press('Next');
-  phone.services.picks = photos('a.jpg', 'b.jpg', 'c.jpg', 'd.jpg');
+  // An offer has up to ten pictures. If the user picks more, none of them is added.
+  phone.services.picks = photos(...'abcdefghijk');
   await phone.press('Gallery');
+  await phone.sees("You can't pick more than 10 images");
+  phone.services.picks.pop();
+  await phone.press('Gallery');
+  await phone.sees('10 Selected');
   await phone.press('Done');
   await phone.press('Next');
   await phone.press('Clear All');

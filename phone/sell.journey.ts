@@ -19,6 +19,8 @@ it('a car is posted page by page, and appears among my ads', async () => {
   // The page scrolls to the first invalid field.
   await phone.press('Next');
   await phone.sees('Insurance Type*');
+  const announcedSteps = phone.services.announced.filter((text) => text.startsWith('Step'));
+  expect(announcedSteps).toEqual(['Step 1 of 4', 'Step 2 of 4']);
   await choose(phone, { 'Fuel Type': 'Hybrid', 'Insurance Type*': 'Third party' });
   await fill(phone, { 'Engine Size': '١٫٨' });
   await phone.scrollTo('Car Features');
@@ -290,7 +292,13 @@ it('leaving a form asks whether to save it as a draft', async () => {
   });
   await phone.scrollTo('See all Others');
   await phone.press('See all Others');
-  await phone.sees('Green sofa');
+  await phone.press('Green sofa');
+  await phone.press('More options');
+  await phone.press('Delete');
+  await phone.sees('Do you really want to delete this draft?');
+  await phone.press('Delete');
+  await phone.sees('My Others');
+  expect(phone.texts()).not.toContain('Green sofa');
   expect(phone.errors).toEqual([]);
 });
 
@@ -302,8 +310,14 @@ it('jumping to a later page of the form validates the pages before it', async ()
   await choose(phone, { 'Make*': 'Apple' });
   await phone.press('Next');
   // If the user picks too many pictures, the form takes as many as allowed.
-  phone.services.picks = photos(2);
-  await phone.press('Gallery');
+  phone.services.answers.CAMERA = 'blocked';
+  await phone.press('Camera');
+  await phone.sees('Camera permission is required to capture images');
+  await phone.press('Cancel');
+  phone.services.answers.CAMERA = 'granted';
+  phone.services.picks = photos(1);
+  await phone.press('Camera');
+  await phone.sees('1 Selected');
   await phone.press('Done');
   phone.services.picks = photos(20);
   await phone.press('Gallery');
@@ -426,12 +440,22 @@ it('a list that cannot load offline shows an error, and loads when the network i
   expect(phone.errors).toEqual([]);
 });
 
-it('the categories for a new ad are available right after the start', async () => {
-  const phone = await startSignedIn();
+it('the categories for a new ad are available right after the start, or can be loaded again', async () => {
+  const backend = makeBackend();
+  let phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
   await phone.press('Create Ad');
   await phone.sees('Choose Type');
   expect(phone.texts()).not.toContain('No data found.');
+  await phone.sees('Services');
+
+  await control(backend).fault({ match: 'GET /shared/category-count', status: 500, body: { message: 'Closed' } });
+  phone = await startSignedIn({ backend });
+  await phone.sees('My Ads');
+  await phone.press('Create Ad');
+  await phone.sees('Closed');
+  await control(backend).mend();
+  await phone.press('Try again');
   await phone.sees('Services');
   expect(phone.errors).toEqual([]);
 });
