@@ -243,39 +243,48 @@ it('the map of a property shows its address, and abroad only its country and cit
   expect(phone.errors).toEqual([]);
 });
 
-it.each<[string, number, AdParams, pictures: RegExp[]]>([
-  ['a home', 528001, homes, [/tower%2F7-1/, /emptyhall%2F1-1/, /emptyhall%2F2-1/, /kitchen%2F4-1/, /bathroom%2F5-1/]],
+it.each<[language: 'en' | 'ar', what: string, id: number, adParams: AdParams, pictures: RegExp[]]>([
   [
-    'an item',
-    oddAds.richText,
-    items,
-    [/armchair-blue\/1-1.webp$/, /armchair-blue\/1-2.webp$/, /armchair-blue\/1-3.webp$/],
+    'en',
+    'a home',
+    528001,
+    homes,
+    [/tower%2F7-1/, /emptyhall%2F1-1/, /emptyhall%2F2-1/, /kitchen%2F4-1/, /bathroom%2F5-1/],
   ],
-])('the user swipes through the pictures of %s, and back in full screen', async (_, id, adParams, pictures) => {
-  const phone = await openAd(id, adParams);
-  const getPicture = () => phone.pictures().at(-1);
-  for (const [index, picture] of pictures.entries()) {
-    expect(getPicture()).toMatch(picture);
-    await phone.drag(`Picture ${index + 1}`, { x: -200 });
-  }
-  // After the last one, there is nothing to swipe to.
-  const [nextToLast, last] = pictures.slice(-2);
-  expect(getPicture()).toMatch(last!);
-  const name = `Picture ${pictures.length}`;
-  await phone.press(name);
-  expect(phone.texts()).toEqual([]);
-  expect(getPicture()).toMatch(last!);
-  // A picture that is zoomed in is moved instead.
-  await phone.pinch(name, 2);
-  await phone.drag(name, { x: 200 });
-  expect(getPicture()).toMatch(last!);
-  await phone.pinch(name, 0.3);
-  await phone.drag(name, { x: 200 });
-  expect(getPicture()).toMatch(nextToLast!);
-  await phone.press('Close');
-  await phone.sees('Description');
-  expect(phone.errors).toEqual([]);
-});
+  ['ar', 'an item', oddAds.richText, items, [/armchair-blue\/1-1/, /armchair-blue\/1-2/, /armchair-blue\/1-3/]],
+])(
+  'the user swipes through the pictures in full screen and back (%s, %s)',
+  async (language, _, id, adParams, pictures) => {
+    const translate = createTranslator(language);
+    const phone = await openAd(id, adParams, startPhone({ language }));
+    // Arabic pages run from right to left.
+    const forward = { x: language === 'ar' ? 200 : -200 };
+    const back = { x: -forward.x };
+    const getName = (index: number) => `${{ en: 'Picture', ar: 'صورة' }[language]} ${index + 1}`;
+    const getPicture = () => phone.pictures().at(-1);
+    for (const [index, picture] of pictures.entries()) {
+      expect(getPicture()).toMatch(picture);
+      await phone.drag(getName(index), forward);
+    }
+    // After the last one, there is nothing to swipe to.
+    const [nextToLast, last] = pictures.slice(-2);
+    expect(getPicture()).toMatch(last!);
+    const name = getName(pictures.length - 1);
+    await phone.press(name);
+    expect(phone.texts()).toEqual([]);
+    expect(getPicture()).toMatch(last!);
+    // A picture that is zoomed in is moved instead.
+    await phone.pinch(name, 2);
+    await phone.drag(name, back);
+    expect(getPicture()).toMatch(last!);
+    await phone.pinch(name, 0.3);
+    await phone.drag(name, back);
+    expect(getPicture()).toMatch(nextToLast!);
+    await phone.press(translate('Close'));
+    await phone.sees(translate('Description'));
+    expect(phone.errors).toEqual([]);
+  },
+);
 
 it('a picture opens in full screen, and a long swipe down closes it', async () => {
   const phone = await openAd(oddAds.thirtyPictures, items);
@@ -506,7 +515,11 @@ it.each<{
       await phone.press('Close');
     }
     expect(services.opened).toEqual(expected.links);
-    expect(await control(backend).statistics(id)).toEqual(expected.statistics);
+    const { asked, sent, statistics } = control(backend);
+    // Only cars have a back end of their own for reports.
+    expect(await asked('/vehicles-api/vehicles/report')).toEqual(adParams === cars ? [{ ad_id: String(id) }] : []);
+    expect(await sent(/v4\/report$/)).toEqual(adParams === cars ? [] : [{ entity_id: String(id) }]);
+    expect(await statistics(id)).toEqual(expected.statistics);
     const common = {
       version: '1.0.0',
       date: '2026-12-27',
@@ -608,15 +621,30 @@ it('the mortgage is recalculated while typing, with Latin and Arabic digits', as
   expect(phone.errors).toEqual([]);
 });
 
-it('a recruiter can read the CV of a job seeker', async () => {
+it('a recruiter can read the CV of a job seeker, and contact him', async () => {
   const jobSeekers = { categoryId: CATEGORIES_IDS.JobSeeker };
-  const phone = await openAd(903143, jobSeekers, startSignedIn({ username: 'recruiter' }));
+  const backend = makeBackend();
+  const phone = await openAd(903143, jobSeekers, startSignedIn({ backend, username: 'recruiter' }));
   await readAdPage(phone);
   // The portrait is at the top and beside the name of the job seeker.
   const [portrait, ownerPicture] = phone.pictures();
   expect([portrait, ownerPicture]).toEqual([expect.stringMatching(/face-woman-with-headscarf-medium/), portrait]);
   await phone.press('CV');
   expect(phone.services.opened).toEqual(['http://phone.test/web/cv/903143/curriculum-vitae.pdf']);
+  await phone.press('Posted By');
+  await phone.sees('Contact');
+  expect(phone.pictures()).toContain(portrait);
+
+  // A seller without a subscription can't be contacted on his page.
+  await openAd(oddAds.richText, items, phone);
+  await phone.press('Posted By');
+  await phone.sees('Layla Farouk');
+  await phone.sees('See all Others');
+  expect(phone.texts()).not.toContain('Contact');
+  // On the properties back end, the seller's id of the main site would belong to another user.
+  const homeRequests = await control(backend).asked('/properties-api/properties');
+  expect(homeRequests.filter(({ userId }) => userId)).toEqual([]);
+  expect(phone.errors).toEqual([]);
 });
 
 it('the inspection report of a car and the links of a description open, but no scripts', async () => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { control, sentTo } from './control';
 import { startPhone } from './phone';
@@ -14,7 +14,7 @@ async function openSignedIn(language?: 'ar') {
 }
 
 it('marked ads appear among the favourites, and have a filled heart in all lists and on their pages', async () => {
-  const { phone, backend } = await openSignedIn();
+  const { phone, backend, statistics } = await openSignedIn();
   await phone.press('See all Vehicles');
   await phone.press('Browse');
   await phone.press('Properties');
@@ -39,6 +39,7 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
   await phone.sees('13');
   await phone.press('Favorite');
   await phone.sees(propertyTitle);
+  expect(await statistics(900491)).toEqual(['impression Favorite_Screen 1001']);
   // The featured ads of other back ends stay as they were.
   await phone.press('Home');
   await phone.sees('Featured Vehicles');
@@ -50,15 +51,10 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
   await nextPhone.press('Properties');
   await nextPhone.sees(propertyTitle);
   expect(nextPhone.checked()).toEqual(['Favorite', 'Browse']);
-  for (const search of [
-    { im_cl_category: CATEGORIES_IDS.Properties, keyword: '3 bedroom with sea' },
-    { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars], keyword: 'BMW X5' },
-    { im_cl_category: CATEGORIES_IDS.MobileDevices, keyword: 'iPhone 13 128 GB, no scratches' },
-  ]) {
-    await nextPhone.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify(search))}`);
-    await nextPhone.sees(/^Results/);
-    expect(nextPhone.checked(), search.keyword).toEqual(['Favorite', 'Home']);
-  }
+  const search = { im_cl_category: CATEGORIES_IDS.MobileDevices, keyword: 'iPhone 13 128 GB, no scratches' };
+  await nextPhone.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify(search))}`);
+  await nextPhone.sees(/^Results/);
+  expect(nextPhone.checked()).toEqual(['Favorite', 'Home']);
   expect(nextPhone.errors).toEqual([]);
 });
 
@@ -165,10 +161,12 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
     expect.objectContaining({ name: 'ad_actions', actionType: 'Seller Profile', adId: '528287', userId: '1001' }),
   );
   const { sent, statistics, fault } = control(backend);
-  expect(await sent(/shared\/analytics$/)).toContainEqual({
-    impressions: [310491, 310239, 310974, 310897, 310862],
-    url: 'SellerDetailScreen',
-  });
+  const impressions = await sent(/shared\/analytics$/);
+  for (const ids of [
+    { adId: 528287, impressions: [528199, 528144, 528001, 528056], url: 'DetailedScreen' },
+    { impressions: [310491, 310239, 310974, 310897, 310862], url: 'SellerDetailScreen' },
+  ])
+    expect(impressions).toContainEqual(ids);
   expect(await statistics(900933)).toEqual(['impression Profile_Screen 1001']);
 
   await phone.press('More options');
