@@ -139,7 +139,10 @@ it.each([
   await phone.press('More options');
   await phone.sees('Promote');
   expect((await control(backend).sent(/\/pay$/)).at(-1)).toEqual({ vertical: 11, adId: 70220, productType: 101 });
-  const offer = { actionSource: 'Listing', adId: '70220', categoryName: 'Zellora Rewards', subCategoryId: '201' };
+  const offer = {
+    ...{ actionSource: 'Listing', userId: '5113', adId: '70220' },
+    ...{ categoryName: 'Zellora Rewards', subCategoryId: '201' },
+  };
   expect(phone.services.events.filter(({ name }) => /promote|action/.test(name))).toMatchObject([
     // The app doesn't see the result of a payment whose page was closed.
     ...(isClosedEarly ? [] : [{ ...offer, name: 'paid_to_promote', success: true }]),

@@ -214,6 +214,9 @@ it.each([
     { ...expectedSeller, keywords },
     { ...expectedSeller, keywords },
   ]);
+  // The list of cars was loaded when the page opened, and again when it was pulled down.
+  const carSellers = (await control(backend).asked('/vehicles-api/vehicles')).map(({ user }) => user);
+  expect(carSellers).toEqual([sellerDetails.name, sellerDetails.name]);
   const shownProperties = await control(backend).sent(/\/shared\/analytics$/);
   expect(shownProperties.at(-1)).toEqual({ impressions: [524177], url: 'SellerDetailScreen' });
   await phone.back();

@@ -167,7 +167,9 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
     adId: expect.stringMatching(/^7\d{4}$/),
     fromDraft: false,
     userId: expect.stringMatching(/^1\d{3}$/),
+    categoryId: '102977',
     categoryName: 'Zellora Rewards',
+    subCategoryId: '201',
     subCategoryName: 'Food & Drink',
   };
   expect(services.events.filter(({ name }) => name === 'ad_created')).toMatchObject([
@@ -214,6 +216,9 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   await phone.sees('10 Selected');
   await phone.press('Done');
   await phone.press('Next');
+  expect(joinTexts(phone)).toContain(
+    'Alacarte Demo | User Name | +97405550213 | Phone Number* | +97405550197 | WhatsApp* | alacarte@example.com | Email',
+  );
   await phone.press('Clear All');
   expect(joinTexts(phone)).not.toContain('+974');
   await phone.type('Phone Number*', '55501234');

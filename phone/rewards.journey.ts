@@ -102,7 +102,13 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   await phone.sees('Dec 28,2026');
   expect(phone.texts().filter((text) => text === 'Status:')).toHaveLength(1);
   await phone.back();
-  await phone.sees('Claim Pending');
+  // The buttons are disabled while a claim is pending, and if all claims of an offer are used up.
+  await phone.press('Claim Pending');
+  expect(phone.texts().join()).not.toContain('not confirmed');
+  await reopenOffer(phone, oddOffers.usedUp);
+  await phone.press('Claim Now');
+  await phone.press('Gift Offer');
+  expect(phone.texts().join()).not.toContain('as often as you can');
   expect(phone.errors).toEqual([]);
 });
 
@@ -572,7 +578,8 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await phone.press('Default');
   await phone.advance(500);
   expect((await asked('/rewards/offers')).at(-1)).toEqual({ isDorarOnly: 'true', curPage: '1', perPage: '20' });
-  await fault({ match: 'GET /rewards/filters/order', status: 500, times: 1 });
+  // Neither the order nor the options of the filters can be loaded.
+  await fault({ match: 'GET /rewards/filters', status: 500, times: 2 });
   await phone.press('Filter');
   await phone.press('Try again');
   await phone.sees('Offer Type');
@@ -609,6 +616,7 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
 
 it('a saved offer disappears from all favourites as soon as it is deleted', async () => {
   const { phone } = await open('demo', 'Home', { screen: 'More' });
+  await phone.sees('11');
   await phone.press('Favorite');
   await phone.press('See all Zellora Rewards');
   const offer = /Any two curries/;
@@ -620,6 +628,9 @@ it('a saved offer disappears from all favourites as soon as it is deleted', asyn
   expect(phone.texts().join()).not.toMatch(offer);
   await phone.back();
   expect(phone.texts().join()).not.toMatch(offer);
+  await phone.back();
+  // The number of favourites.
+  await phone.sees('10');
   expect(phone.errors).toEqual([]);
 });
 

@@ -55,6 +55,7 @@ const testAccounts: Record<string, Partial<Person>> = {
   taken: {},
   ...Object.fromEntries(Object.keys(rewardsTestAccounts).map((name) => [name, {}])),
   merchant: { whatsApp: phone(98) },
+  alacarte: { whatsApp: phone(97) },
   nomail: { mail: '' },
 };
 
