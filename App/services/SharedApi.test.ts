@@ -95,6 +95,7 @@ test('an analytics event has its type in the query and its data in the payload',
   expect(data).toBe(1);
   const { path, headers, body } = lastRequest();
   expect([path, body]).toEqual(['analytics?vertical=2&type=8', '{"adId":5,"lead":"call_click"}']);
+  expect(headers.get('platform')).toBe('MOBILE');
   expect(headers.get('user-agent')).toMatch(/^\w+\/./);
   expect(headers.get('x-session-id')).toMatch(`${headers.get('x-browser-id')}-`);
 });

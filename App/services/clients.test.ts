@@ -84,6 +84,16 @@ test.each(cases)('%s', async (_, operation, params, request, body, type = FORM) 
   expect(lastRequest().headers.get('Content-Type')).toBe(type);
 });
 
+test('all requests name the platform, and only the newer back ends need the header "Platform"', async () => {
+  const common = { accept: JSON_TYPE, os: expect.stringMatching(/^\w+\/./), 'cache-control': 'no-cache' };
+  await mainClient.getFilters({});
+  expect(Object.fromEntries(lastRequest().headers)).toEqual({ ...common, 'content-type': FORM });
+  for (const search of [vehiclesClient.getCarSearch, propertiesClient.getPropertiesSearch]) {
+    await search({});
+    expect(Object.fromEntries(lastRequest().headers)).toEqual({ ...common, 'content-type': FORM, platform: 'MOBILE' });
+  }
+});
+
 test('the token is only sent to our own back ends', async () => {
   mainClient.setHeader('Authorization', 'Bearer T');
   vehiclesClient.setHeaders({ Authorization: 'Bearer T' });
