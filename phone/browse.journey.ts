@@ -204,6 +204,8 @@ it('a job role lists its jobs, and "All Jobs" lists those of every role', async 
   await phone.press('All Jobs');
   await phone.sees(/Results/);
   expect((await asked('/search-jobs')).at(-1)).not.toHaveProperty('role');
+  // Only administrators can sort jobs.
+  expect(phone.spoken()).not.toContain('SORT BY');
   await phone.back();
   await phone.press('Banking');
   await phone.sees(/Results/);

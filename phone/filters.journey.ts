@@ -281,6 +281,11 @@ it('a search in all categories can be limited to one category and extended again
   await phone.sees(/can not be less/);
   await phone.press('Clear All');
   expect(phone.texts()).not.toContain('2018');
+  await phone.type('Min Price', '900');
+  await phone.type('Max Price', '90');
+  await phone.press('Apply');
+  await phone.sees('Max Price can not be less than min Price');
+  await phone.press('Clear All');
   expect(await apply({})).toEqual({
     ...firstSitePage,
     im_cl_category: '100556',

@@ -31,8 +31,12 @@ const getPrices = (phone: Phone) =>
 
 it('search results can be sorted and change their layout, and stay the same after opening an ad', async () => {
   const { phone, asked } = await openApp();
+  phone.services.late['/vehicles?'] = 3000;
   await phone.type('Search', 'jeep\n');
+  // The number of results isn't known yet.
+  expect(getResultCount(phone)).toBe('Results');
   await phone.sees('Results 5');
+  delete phone.services.late['/vehicles?'];
   await phone.press('SORT BY');
   expect(getScreenText(phone)).toContain(
     'SORT BY | Default | Most Recent | Price-Lowest to Highest | Price-Highest to Lowest | Home',

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
+import { isIPhone } from './bundle';
 import { control } from './control';
 import { startPhone } from './phone';
 
@@ -18,6 +19,12 @@ it('the home screen suggests a recent search, and repeats it', async () => {
   expect(phone.texts()).not.toContain('Recent Searches');
   await phone.type('Search', '(NEW');
   await phone.sees('Recent Searches');
+  if (!isIPhone) {
+    await phone.back();
+    expect(phone.texts()).not.toContain('Recent Searches');
+    await phone.press('Zellora');
+    await phone.type('Search', '(NEW');
+  }
   await phone.press('Toyota (new');
   await phone.sees(/Results/);
   expect((await asked('/vehicles')).map(({ keyword }) => keyword)).toEqual(['Toyota (new', 'Toyota (new']);
