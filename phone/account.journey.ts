@@ -94,6 +94,7 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
   });
 
   await phone.sees('+97455501234');
+  expect(phone.spoken()).not.toContain('Back');
   await phone.press('Verify');
   await phone.sees('Verification code is missing');
   await phone.type('Verification Code', '1\n');
@@ -249,6 +250,7 @@ it('a new phone number has to be verified, and then appears in the profile', asy
   await phone.sees('Resend OTP in 59s');
   expect(await sentTo(backend, '/resend-sms-verification')).toEqual({ user_id: '1001' });
   expect(phone.texts()).not.toContain('Skip');
+  expect(phone.spoken()).toContain('Back');
   // The profile still offers to verify the number later.
   await phone.back();
   const fault = {

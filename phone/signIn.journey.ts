@@ -26,6 +26,7 @@ it('a visitor can correct a wrong password, and the credentials are stored after
   expect(phone.texts()).not.toContain('Biometric');
   await phone.press('Sign In');
   await phone.sees('Please enter username/email');
+  await phone.sees('Please enter password');
   await phone.type('Username or Email', ' demo \n');
   expect(phone.focusedField()).toBe('Password');
   await phone.type('Password', 'wrong');
