@@ -668,7 +668,7 @@ it('the inspection report of a car and the links of a description open, but no s
 });
 
 it('owners can delete their ad from its page, which then closes', async () => {
-  const phone = await startSignedIn();
+  const phone = await startSignedIn({ services: withFirebase() });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.press(/^Chevrolet Camaro/);
@@ -684,5 +684,8 @@ it('owners can delete their ad from its page, which then closes', async () => {
   await phone.sees('See all Properties');
   await phone.advance(1000);
   expect(phone.texts()).not.toContain('Chevrolet Camaro SS 2026');
+  expect(phone.services.events.filter(({ name }) => name === 'ad_actions')).toMatchObject([
+    { actionType: 'Delete', actionSource: 'Detail', adId: '310302', userId: '1001' },
+  ]);
   expect(phone.errors).toEqual([]);
 });

@@ -116,12 +116,18 @@ it('after a failed request, the favourite button works again at once', async () 
   expect(phone.errors).toEqual([]);
 });
 
-it('a visitor who marks a favourite is asked to sign in', async () => {
-  const phone = await startPhone({ backend: makeBackend(startDate) });
+it('a favourite that a visitor marks is saved after signing in', async () => {
+  const backend = makeBackend(startDate);
+  const phone = await startPhone({ backend });
   await phone.press('Browse');
   await phone.press('Items');
   await phone.press('Favorite');
-  await phone.sees('Forgot Password?');
+  await phone.type('Username or Email', 'demo');
+  await phone.type('Password', 'demo1234\n');
+  await phone.sees('Featured Items');
+  await phone.advance(1000);
+  expect(await sentTo(backend, '/update-favourite')).toEqual({ entity_id: '901349', action: '1' });
+  expect(phone.checked()).toEqual(['Favorite', 'Browse']);
   expect(phone.errors).toEqual([]);
 });
 
