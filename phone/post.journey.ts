@@ -57,6 +57,19 @@ it('posting an ad can be repeated after a failed upload or a timeout, and create
   await phone.sees('See all Properties');
   await phone.scrollTo('Green sofa');
   expect(phone.texts()).toContain('Promoted');
+  const adDetails = {
+    actionSource: 'Preview',
+    userId: '1001',
+    adId: expect.stringMatching(/^\d+$/),
+    categoryId: '100566',
+    categoryName: 'Items',
+    subCategoryId: '103161',
+    subCategoryName: 'Living Room',
+  };
+  expect(phone.services.events.filter(({ name }) => name.endsWith('_to_promote'))).toMatchObject([
+    { name: 'prompted_to_promote', postedType: 'Create', ...adDetails },
+    { name: 'paid_to_promote', success: true, ...adDetails },
+  ]);
   expect(phone.errors).toEqual([]);
 });
 

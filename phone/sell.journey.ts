@@ -10,6 +10,31 @@ it('a car is posted page by page, and appears among my ads', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await startForm(phone, 'Vehicles', 'Cars');
+  await phone.press('Next');
+  const texts = phone.texts();
+  expect(texts.slice(0, texts.indexOf('Year*'))).toEqual([
+    'Vehicles',
+    'Clear All',
+    'Cars',
+    'Type*',
+    'Cars',
+    'Title*',
+    '0 / 80',
+    'Please enter a title.',
+    'Description*',
+    '0 / 5000',
+    'Please enter a description.',
+    'Price*',
+    'QAR',
+    'Please enter a price.',
+    'About Vehicle',
+    'Make*',
+    "Please select the vehicle's make.",
+    'Model*',
+    "Please select the vehicle's model.",
+    'Trim*',
+    "Please select the vehicle's trim.",
+  ]);
   await phone.press(/^Model/);
   await phone.sees('Please choose Make');
   await fill(phone, { 'Title*': 'Corolla 2020', 'Description*': 'One owner', 'Price*': '٤٥٠٠٠' });
@@ -59,18 +84,23 @@ it('a car is posted page by page, and appears among my ads', async () => {
 
   // The seller can enter other contact details than those of the account.
   await phone.press('Clear All');
+  await phone.press('Publish Ad');
   expect(phone.texts()).toEqual([
     'Vehicles',
     'Cars',
     'Clear All',
     'Location*',
+    'Please select Location.',
     'Contact Information',
     'Noor Demo',
     'User Name*',
     '+974',
     'Phone Number*',
+    'Invalid Phone number',
     'WhatsApp*',
+    'Please enter your WhatsApp number',
     'Email*',
+    'Please enter valid email.',
     'Preview Ad',
     'Publish Ad',
   ]);
@@ -124,6 +154,31 @@ it('a job seeker needs a CV, but no photo', async () => {
   expect(phone.texts()).not.toContain(minLengthError);
   await phone.press('Next');
   await phone.sees(minLengthError);
+  expect(phone.texts()).toEqual([
+    'Job Seekers',
+    'Clear All',
+    'Accounting & Finance',
+    'Job Category*',
+    'Accounting & Finance',
+    'Book keeper',
+    'Job Title*',
+    '11 / 40 Max',
+    'I keep the books.',
+    'Profile*',
+    '17 / 200 Min',
+    minLengthError,
+    'Position*',
+    'Please select the position.',
+    'Jobseeker Location*',
+    'Please select Location.',
+    'Employment Type*',
+    'Please select the employment type.',
+    'Job Level*',
+    'Please select the job level.',
+    'Years of Experience*',
+    'Please select your years of experience.',
+    'Next',
+  ]);
   await phone.type('I keep the books.', 'I keep the books. '.repeat(12));
   expect(phone.texts()).not.toContain(minLengthError);
   await choose(phone, {
