@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { withAppProviders } from '@/components/testing/withAppProviders';
 import { IFieldTypes } from '@/config/AdFormConstants';
 import { FormModel, isFieldVisible } from '@/forms/FormModel';
@@ -14,6 +15,9 @@ import {
   UploadDocFields,
 } from './formSteps';
 import { type FormStepTree, isFormStep } from './lookupFormStep';
+import { carDocumentFields } from './vehicleForms';
+
+beforeEach(() => void jest.useFakeTimers());
 
 const stepsIn = (node: FormStepTree | FormStepSpec): FormStepSpec[] =>
   isFormStep(node) ? [node] : Object.values(node).flatMap(stepsIn);
@@ -46,4 +50,16 @@ test('every section of every form renders with the labels of its fields', () => 
     }
     screen.unmount();
   }
+});
+
+test('a page that opens with an invalid field scrolls to it as soon as its position is known', () => {
+  const [field] = carDocumentFields;
+  const form = open([field]);
+  form.check([field]);
+  render(page(form));
+  act(() => jest.runAllTimers());
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
+  expect(scrollTo).not.toHaveBeenCalled();
+  fireEvent(screen.getByRole('button'), 'layout', { nativeEvent: { layout: { y: 500 } } });
+  expect(scrollTo).toHaveBeenCalledWith({ y: 480 });
 });
