@@ -208,7 +208,12 @@ it('a home abroad is posted with the coordinates of its city', async () => {
   await phone.press('Istanbul');
   await phone.sees('Istanbul');
   expect(phone.texts()).toEqual(['Location', 'Istanbul', 'Country', 'Turkey', 'City', 'Istanbul']);
+  for (const label of ['Edit Location', 'Country*', 'Spain', 'Done']) await phone.press(label);
+  await phone.sees('City is missing');
+  for (const label of ['City*', 'Marbella', 'Done']) await phone.press(label);
+  expect(phone.texts()).toEqual(['Location', 'Marbella', 'Country', 'Spain', 'City', 'Marbella']);
   await phone.back();
+  await phone.sees('Spain');
   await choose(phone, { 'Real Estate Type*': 'Freehold', 'Furnishing*': /furnished/i, 'Bedrooms*': '2' });
   await choose(phone, { 'Bathrooms*': '1' });
   await phone.press('Next');
@@ -218,7 +223,7 @@ it('a home abroad is posted with the coordinates of its city', async () => {
   expect(await control(backend).sent(/\/properties-api\/properties$/)).toMatchObject([
     {
       ...{ categoryId: 5, propertyTypeId: 25, price: '960000', bedroomId: 3 },
-      ...{ countryId: 2, cityId: 21, latitude: 41.0082, longitude: 28.9784 },
+      ...{ countryId: 7, cityId: 71, latitude: 36.5101, longitude: -4.8825 },
     },
   ]);
   expect(phone.errors).toEqual([]);
