@@ -53,9 +53,9 @@ test('every section of every form renders with the labels of its fields', () => 
 });
 
 test('a page that opens with an invalid field scrolls to it as soon as its position is known', () => {
-  const [field] = carDocumentFields;
-  const form = open([field]);
-  form.check([field]);
+  const fields = carDocumentFields.filter(({ name }) => name === 'insuranceTypeId');
+  const form = open(fields);
+  form.check(fields);
   render(page(form));
   act(() => jest.runAllTimers());
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
