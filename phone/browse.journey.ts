@@ -35,10 +35,14 @@ it.each([
 );
 
 it('a showroom is found by its name, and opens its ads', async () => {
-  const { phone, asked } = await browse();
+  const { phone, asked, fault, mend } = await browse();
   await phone.press('Vehicles');
   await phone.scrollTo('Car Showrooms');
+  await fault({ match: 'POST /site/api/v4/showrooms', status: 500 });
   await phone.press('Car Showrooms');
+  await phone.sees('Try again');
+  await mend();
+  await phone.press('Try again');
   await phone.sees('Falcon Cars Centre');
   await phone.type('Search', 'dunes\n');
   await phone.sees('Dunes Motors');
@@ -61,6 +65,14 @@ it('a showroom is found by its name, and opens its ads', async () => {
   await phone.back();
   await phone.back();
   await phone.press('Clear');
+  await phone.sees('Falcon Cars Centre');
+
+  // The showrooms that were found last aren't shown when the list is opened again.
+  await phone.type('Search', 'dunes\n');
+  await phone.back();
+  phone.services.late['/showrooms'] = 3000;
+  await phone.press('Car Showrooms');
+  expect(phone.texts()).not.toContain('Dunes Motors');
   await phone.sees('Falcon Cars Centre');
   expect(phone.errors).toEqual([]);
 });

@@ -332,16 +332,20 @@ it('another role removes the position that belonged to the previous one', async 
   expect(phone.errors).toEqual([]);
 });
 
-it('filters that failed to load can be reloaded', async () => {
-  const filterOrderFault = { match: 'GET /properties-api/filters/order', status: 500, body: {} };
-  const { phone, mend } = await openFilters(
+it.each([
+  [
+    'homes',
     { im_cl_category: CATEGORIES_IDS.Properties, cl_category: [1] },
-    { fault: filterOrderFault },
-  );
+    '/properties-api/filters/order',
+    'Bedrooms',
+  ],
+  ['phones', { im_cl_category: CATEGORIES_IDS.MobileDevices }, '/site/api/v4/filters', 'Device Make'],
+])('filters for %s that failed to load can be reloaded', async (_, search, path, filter) => {
+  const { phone, mend } = await openFilters(search, { fault: { match: `GET ${path}`, status: 500, body: {} } });
   await phone.sees('Try again');
   await mend();
   await phone.press('Try again');
-  await phone.sees('Bedrooms');
+  await phone.sees(filter);
   expect(phone.errors).toEqual([]);
 });
 

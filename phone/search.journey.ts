@@ -241,9 +241,10 @@ it("the user's favourites are marked among the search results, and can be remove
 });
 
 it('sorting the results scrolls back to the first one', async () => {
-  const { phone } = await openApp(cars);
+  const { phone } = await openApp({ ...cars, createsort: 'desc' });
   await phone.scroll(2200);
   await phone.press('SORT BY');
+  expect(phone.checked()).toContain('Most Recent');
   await phone.press('Price-Lowest to Highest');
   const shownPrices = getPrices(phone);
   await phone.scroll(0);
