@@ -155,8 +155,11 @@ it('if closing the account fails, the user stays signed in', async () => {
   const backend = makeBackend();
   const fault = { match: 'POST /site/api/v4/close-account', status: 500, body: { message: 'Not today' } };
   await control(backend).fault(fault);
-  const phone = await startSignedIn({ backend });
-  await openMore(phone, 'Settings', 'Account Management', 'Close account');
+  const phone = await startSignedIn({ backend, username: 'tester' });
+  await openMore(phone);
+  // A free trial has a rewards history, too.
+  await phone.sees('Rewards History');
+  for (const row of ['Settings', 'Account Management', 'Close account']) await phone.press(row);
   await phone.press('Yes');
   await phone.sees('Not today');
   await phone.press('Close account');

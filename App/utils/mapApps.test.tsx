@@ -24,6 +24,15 @@ test('app.config lists the schemes of all map apps', () => {
   expect(listed).toEqual(expect.arrayContaining(MAP_APPS.map(({ scheme }) => scheme.split(':')[0])));
 });
 
+test('the link to each map app contains the latitude and longitude in the order that the app expects', () => {
+  const appsWithLongitudeFirst = ['Yandex Maps', 'Mapy.cz'];
+  for (const { name, link } of MAP_APPS) {
+    const numbers = link(coordinates, 'Here').match(/\d+\.\d+/g) ?? [];
+    const expected = appsWithLongitudeFirst.includes(name) ? '51.5291,25.3215' : '25.3215,51.5291';
+    expect([name, numbers.slice(0, 2).join()]).toEqual([name, expected]);
+  }
+});
+
 test('a single installed map app opens immediately', async () => {
   installed = ['waze'];
   await showGeolocationApps(coordinates, 'West Bay (61)');
