@@ -196,6 +196,7 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   // Another ad opens while the pictures are being resized.
   phone.services.preparing = 1000;
   await phone.press('Gallery');
+  expect(phone.spoken()).toContain('Loading');
   await phone.openLink('zel://AdDetail/%22901336%22/%22100566%22');
   await phone.advance(5000);
   await phone.back();
