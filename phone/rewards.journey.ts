@@ -677,9 +677,15 @@ it('the page of a merchant leads to all of its offers', async () => {
 });
 
 it('an offer that was opened before can be read offline, and an expired one shows an error', async () => {
-  const { phone, fault, mend } = await openOffer('demo', oddOffers.pending);
+  const { phone, sent, fault, mend } = await openOffer('demo', oddOffers.pending);
   await phone.sees('Claim Now');
   expect(phone.checked()).toEqual(['Favorite']);
+  const favouriteEvents = async () => (await sent(/\/shared\/analytics$/)).filter(({ lead }) => lead);
+  await phone.press('Favorite');
+  expect(phone.checked()).toEqual([]);
+  expect(await favouriteEvents()).toEqual([]);
+  await phone.press('Favorite');
+  expect(await favouriteEvents()).toMatchObject([{ lead: 'favorite_click', adId: String(oddOffers.pending) }]);
   await phone.back();
   await phone.advance(100_000);
   phone.services.isOnline = false;
