@@ -33,6 +33,11 @@ const findSteps = ([categoryId = 0, ...subCategoryIds]: readonly number[]) => {
   return [CommonFields[categoryId], ...steps];
 };
 
+function createForm(path: readonly number[]) {
+  const fields = findSteps(path).flatMap((step) => step?.fields ?? []);
+  return new FormModel(fields, { path, isEditing: false, lockedFields: [] }, () => undefined);
+}
+
 test.each<[path: readonly number[], field: string, ...values: [FieldValue, message: string | undefined][]]>([
   [
     CAR,
@@ -97,14 +102,20 @@ test.each<[path: readonly number[], field: string, ...values: [FieldValue, messa
   [ACCOUNTANT_LOOKING_FOR_WORK, 'cv', [{ name: 'cv.pdf' }, undefined], [null, 'missingCV']],
   [NANNY_LOOKING_FOR_WORK, 'cv', [null, undefined]],
 ])('the form for %j checks the field "%s"', (path, name, ...cases) => {
-  const fields = findSteps(path).flatMap((step) => step?.fields ?? []);
-  const form = new FormModel(fields, { path, isEditing: false, lockedFields: [] }, () => undefined);
+  const form = createForm(path);
   const getError = (value: FieldValue) => {
     form.change(name, value);
-    form.check(fields);
+    form.check(form.fields);
     return form.errors[name];
   };
   expect(cases.map(([value]) => [value, getError(value)])).toEqual(cases);
+});
+
+test('a service needs a starting price, even if buyers have to ask for the price', () => {
+  const form = createForm(PAINTER);
+  form.change('price_frequency', true);
+  form.check(form.fields);
+  expect(form.errors.price).toBe('startingPriceReq');
 });
 
 test('an ad needs a few pictures, and has a maximum that depends on its category', () => {
