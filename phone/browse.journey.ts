@@ -239,6 +239,8 @@ it('a category level that failed to load can be reloaded, and still opens if its
   await fault({ match: 'GET /shared/category-count', status: 500 });
   await phone.press('Services');
   await phone.sees('Try again');
+  // The error stays on the screen until the user reacts.
+  await phone.advance(2000);
   await mend();
   await phone.press('Try again');
   await phone.sees('Cleaning');

@@ -201,6 +201,15 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await phone.advance(5000);
   await phone.back();
   await phone.sees('3 Selected');
+  const reopen = async (count: string) => {
+    await phone.press('Picture, Cover Photo');
+    await phone.press('Edit');
+    await phone.sees(count);
+    await phone.advance(500);
+  };
+  // The form keeps new pictures even if the user leaves the editor without "Done".
+  await phone.back();
+  await reopen('3 Selected');
   await phone.drag('Picture, Cover Photo', { x: 230 }, { hold: 400 });
   await phone.press('Remove Picture');
   await phone.sees('2 Selected');
@@ -213,17 +222,11 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   expect(await drawn?.slice(100).text()).toMatch(/^Path /);
   await phone.press('Done');
 
-  const reopen = async () => {
-    await phone.press('Picture, Cover Photo');
-    await phone.press('Edit');
-    await phone.sees('2 Selected');
-    await phone.advance(500);
-  };
-  await reopen();
+  await reopen('2 Selected');
   await phone.press('Remove Picture');
   await phone.sees('1 Selected');
   await phone.back();
-  await reopen();
+  await reopen('2 Selected');
   const opened = await phone.onBench(({ screen }) => screen()?.params);
   expect(opened).toMatchObject({ imageArray: [{ name: '2-picture.jpg' }, { name: expect.stringContaining('shot') }] });
   expect(phone.errors).toEqual([]);

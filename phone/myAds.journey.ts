@@ -564,7 +564,10 @@ it('promoting an ad enters the user into the raffle of its category', async () =
   await phone.sees('My Cars');
   await phone.press('More options');
   await phone.press('Promote');
-  await phone.press(/1 week/);
+  expect(phone.texts().join()).toContain(
+    'Promote for 1 week,200 QAR,Promote for 2 week,300 QAR,Promote for 1 month,500 QAR',
+  );
+  await phone.press(/2 week/);
   const fields = { 'Full Name*': 'Noor', 'Email address*': 'noor@example.com', 'Phone Number*': '٥٥٥٠١٢٣٤' };
   await phone.scrollTo('Full Name*');
   await phone.type('Full Name*', ' ');
@@ -589,8 +592,8 @@ it('promoting an ad enters the user into the raffle of its category', async () =
   expect(purchases.map(({ body }) => Object.fromEntries(new URLSearchParams(body)))).toEqual([
     {
       adId: expect.any(String),
-      amount: '200',
-      productType: '1',
+      amount: '300',
+      productType: '2',
       name: 'Noor',
       email: 'noor@example.com',
       phone: '+97455501234',

@@ -68,6 +68,9 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   ]);
 
   await phone.scroll(0);
+  await phone.press('Picture 1');
+  expect(phone.pictures().at(-1)).toMatch(/green-salad%2F1-1\.webp/);
+  await phone.press('Close');
   await phone.press('Share');
   expect(shared).toEqual([expect.stringMatching(/\/offers\/70019$/)]);
   await phone.press('More options');
