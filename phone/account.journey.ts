@@ -5,15 +5,9 @@ import { control, sentTo } from './control';
 import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
+import { createPictureBytes } from './writeAd';
 
-/** A picture that is 640 pixels wide and 480 high, according to its PNG header. */
-function photo() {
-  const header = new DataView(new ArrayBuffer(100));
-  header.setUint32(0, 0x89504e47);
-  header.setUint32(16, 640);
-  header.setUint32(20, 480);
-  return new File([header.buffer], 'me.png', { type: 'image/png' });
-}
+const photo = () => new File([createPictureBytes(640, 480)], 'me.png', { type: 'image/png' });
 
 /**
  * Opens the sign-up form from the sign-in screen, and fills in the required fields. The return key leads from one to
@@ -35,7 +29,7 @@ async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: s
 
 it('a visitor fills in the whole sign-up form and verifies the phone number', async () => {
   const backend = makeBackend();
-  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const services = Services.withFirebase();
   const phone = await startPhone({ backend, services });
   await phone.sees('Vehicles');
   await phone.press('My Ads');

@@ -16,9 +16,6 @@ const homes = { categoryId: CATEGORIES_IDS.Properties, zelNextCategory: 'propert
 type Phone = Awaited<ReturnType<typeof startPhone>>;
 type AdParams = { categoryId: number; [name: string]: unknown };
 
-/** For a build with Firebase, which records the analytics events. */
-const withFirebase = () => Object.assign(new Services(), { pushToken: 'phone-1' });
-
 /** Opens the page of an ad as soon as the phone has started. */
 async function openAd(id: number, adParams: AdParams, start: Phone | Promise<Phone> = startPhone()) {
   const phone = await start;
@@ -204,7 +201,11 @@ it.each<[string, number, AdParams, en: string, ar: string[]]>([
 
 it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map app: %s', async (language) => {
   const backend = makeBackend();
-  const phone = await openAd(oddAds.richText, items, startPhone({ backend, language, services: withFirebase() }));
+  const phone = await openAd(
+    oddAds.richText,
+    items,
+    startPhone({ backend, language, services: Services.withFirebase() }),
+  );
   const texts = {
     en: { map: 'View on Map', place: 'West Bay, Doha', street: 'Street Number', open: 'Open in Maps' },
     ar: { map: 'عرض على الخريطة', place: 'الخليج الغربي، الدوحة', street: 'رقم الشارع', open: 'فتح في الخرائط' },
@@ -499,7 +500,7 @@ it.each<{
   'the buttons on the page of $what work and are counted',
   async ({ id, adParams, category, buttons, ...expected }) => {
     const backend = makeBackend();
-    const services = withFirebase();
+    const services = Services.withFirebase();
     services.schemes.push('whatsapp');
     const phone = await openAd(id, adParams, startSignedIn({ backend, services }));
     const names = phone.spoken();
@@ -668,7 +669,7 @@ it('the inspection report of a car and the links of a description open, but no s
 });
 
 it('owners can delete their ad from its page, which then closes', async () => {
-  const phone = await startSignedIn({ services: withFirebase() });
+  const phone = await startSignedIn({ services: Services.withFirebase() });
   await phone.sees('Vehicles');
   await phone.press('My Ads');
   await phone.press(/^Chevrolet Camaro/);

@@ -103,8 +103,7 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
   async (ad, { addedByUpdate, category, packages, search }) => {
     const { title, subtitle, write, payload, pageWording = {} } = ad;
     const backend = makeBackend();
-    // With a push token, the phone also records analytics events.
-    const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+    const services = Services.withFirebase();
     const username = ad === ads.houseAbroadOfAgency ? 'agency' : 'demo';
     const phone = await startSignedIn({ backend, services, username });
     // Collect the addresses of all pictures that the app shows.

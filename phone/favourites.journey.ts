@@ -151,7 +151,7 @@ it('favourites that failed to load can be reloaded, and stay visible if a later 
 it('a seller can be reported, blocked and called, and keeps his own ads below the page of another seller', async () => {
   const backend = makeBackend(startDate);
   // With Firebase, which records its events.
-  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services });
   await phone.press('Browse');
   await phone.press('Properties');

@@ -7,8 +7,7 @@ import { startSignedIn } from './signedIn';
 
 /** Opens a merchant's list of offers. `selectFromMenu` opens the menu of the first one. */
 async function openOffers(backend = makeBackend()) {
-  const services = new Services();
-  services.pushToken = 'phone-1';
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services, username: 'merchant' });
   await phone.sees('Vehicles');
   await phone.press('My Ads');

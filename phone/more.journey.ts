@@ -23,7 +23,7 @@ it('the More screen shows the account pages until the user signs out', async () 
   const plan = { subscriptions: [{ subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID.BASIC }] };
   const fault = { match: 'GET /rewards/dashboard/summary', status: 200, body: plan };
   await control(backend).fault(fault);
-  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const services = Services.withFirebase();
   services.stored['primary:searchHistory'] = '{"history":[{"key":"sofa","categoryId":1}]}';
   services.stored['primary:itemsDetail'] = '{"itemsDetail":[{"id":"7","title":"Viewed sofa"}]}';
   const phone = await startSignedIn({ backend, services });
@@ -79,7 +79,7 @@ it('the More screen shows the account pages until the user signs out', async () 
 });
 
 it('settings of a visitor are stored, and the links open an e-mail and our web pages', async () => {
-  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const services = Services.withFirebase();
   const phone = await startPhone({ services });
   const rows = await openMore(phone, 'Settings');
   expect(rows()).toEqual(['Settings']);
@@ -133,7 +133,7 @@ it('closing the account signs out and deletes the stored password, even if the u
   const fault = { match: 'POST /site/api/v4/close-account', status: 200, body: {}, times: 1 };
   await control(backend).fault(fault);
   for (const isLeft of [false, true]) {
-    const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+    const services = Services.withFirebase();
     const phone = await startSignedIn({ backend, services, username: isLeft ? 'leaver' : 'taken' });
     phone.services.credentials.CODE = { username: 'leaver', password: 'demo1234', isLocked: false };
     await openMore(phone, 'Settings', 'Account Management', 'Close account');

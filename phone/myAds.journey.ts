@@ -9,8 +9,7 @@ import { startSignedIn } from './signedIn';
 
 /** Opens My Ads in a build with Firebase, which records the analytics events. */
 async function openMyAds(backend = makeBackend()) {
-  const services = new Services();
-  services.pushToken = 'phone-1';
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services });
   await phone.sees('Vehicles');
   await phone.press('My Ads');

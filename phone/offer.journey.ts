@@ -52,8 +52,7 @@ async function openAs(username: string, backend = makeBackend(), services = new 
 
 it('a merchant creates and publishes a first offer, and changes its branches later', async () => {
   const backend = makeBackend();
-  const services = new Services();
-  services.pushToken = 'phone-1';
+  const services = Services.withFirebase();
   const { phone, choose, startOffer } = await openAs('nomail', backend, services);
   await startOffer();
   await choose(/^Subcategory/, 'Desserts');

@@ -16,7 +16,7 @@ const controlBackend = (backend: Backend, path: string, body: object) =>
 
 /** Fills in the form for a sofa, so that only "Publish Ad" is left to press. The phone records analytics events. */
 async function startSofa(backend = makeBackend()) {
-  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services });
   await writeSofa(phone);
   return phone;

@@ -17,8 +17,7 @@ import { startSignedIn } from './signedIn';
 /** Opens a screen directly, for a user with this name or for a visitor, in a build that records analytics events. */
 async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {
   const backend = makeBackend();
-  const services = new Services();
-  services.pushToken = 'phone-1';
+  const services = Services.withFirebase();
   // Collect the addresses of all pictures that the app shows.
   const pictures = new Set<string>();
   services.isBroken = (address) => {
@@ -518,8 +517,7 @@ it.each([
 it('browsing leads to the featured offers and to the sorted list of a sub-category', async () => {
   const backend = makeBackend();
   const { asked, sent, fault } = control(backend);
-  const services = new Services();
-  services.pushToken = 'phone-1';
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services });
   await phone.press('Browse');
   // Other categories must not request offers.

@@ -113,8 +113,7 @@ it('search results show the details of each kind of ad, in three layouts', async
 
 it('the statistics get each search with its category, and the ads that it has found', async () => {
   const backend = makeBackend(startDate);
-  // Firebase is only part of the build if there is a push token.
-  const services = Object.assign(new Services(), { pushToken: 'phone-1' });
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services });
   await phone.press('Browse');
   await phone.type('Search', 'kia\n');

@@ -296,8 +296,7 @@ it('a property abroad is posted with its city and its down payment', async () =>
 
 it('leaving a form asks whether to save it as a draft', async () => {
   const backend = makeBackend();
-  const services = new Services();
-  services.pushToken = 'token';
+  const services = Services.withFirebase();
   const phone = await startSignedIn({ backend, services });
   const open = async () => {
     await startForm(phone, 'Items', 'Living Room');

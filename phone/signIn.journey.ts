@@ -16,7 +16,7 @@ async function openSignIn(services = new Services(), backend = makeBackend()) {
 
 it('a visitor can correct a wrong password, and the credentials are stored after signing in', async () => {
   const backend = makeBackend();
-  const phone = await openSignIn(Object.assign(new Services(), { pushToken: 'phone-1' }), backend);
+  const phone = await openSignIn(Services.withFirebase(), backend);
   for (const link of ['Terms of Use', 'Privacy Policy']) await phone.press(link);
   expect(phone.services.opened).toEqual([
     expect.stringMatching(/\/terms-of-use$/),

@@ -3,7 +3,7 @@ import type { startSignedIn } from './signedIn';
 type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 /** The start of a PNG file, from which the local back end reads the size of the picture. */
-function createPictureBytes(width: number, height: number) {
+export function createPictureBytes(width: number, height: number) {
   const view = new DataView(new ArrayBuffer(100));
   view.setUint32(0, 0x89504e47);
   view.setUint32(16, width);
