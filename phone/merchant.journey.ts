@@ -70,6 +70,20 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   expect(phone.errors).toEqual([]);
 });
 
+it('a tap on My Ads loads the offers again, also after an error', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend, username: 'merchant' });
+  await control(backend).fault({ match: 'GET /rewards/dashboard/offers', status: 503 });
+  await phone.press('My Ads');
+  await phone.sees('Try again');
+  await control(backend).mend();
+  await phone.press('Home');
+  await phone.advance(10_000);
+  await phone.press('My Ads');
+  await phone.sees('See all Zellora Rewards');
+  expect(phone.errors).toEqual([]);
+});
+
 it('merchants can search their offers by title, and retry a failed search', async () => {
   const backend = makeBackend();
   const { phone } = await openOffers(backend);

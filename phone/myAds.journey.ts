@@ -294,6 +294,16 @@ it('deleting an ad needs a confirmation, and removes it from the list', async ()
   expect(phone.errors).toEqual([]);
 });
 
+it('the result of an action is shown even if the rewards service is down', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await press(phone, 'See all Others');
+  await phone.sees('My Others');
+  await control(backend).fault({ match: 'GET /rewards/', status: 503 });
+  await press(phone, 'More options', 'Mark as sold');
+  await phone.sees('Your ad is marked as sold.');
+});
+
 it('an open ad stays open when the deletion of another one finishes', async () => {
   const phone = await openMyAds();
   await phone.scrollTo('See all Cars');

@@ -9,5 +9,5 @@ export {
   useLazyGetDashboardSummaryQuery,
   useToggleFavoriteAdMutation,
 } from './store/OffersApi';
-export { offerQueries } from './store/offerQueries';
+export { MY_ADS_OFFERS_QUERY, offerQueries } from './store/offerQueries';
 export { getOfferPrice, type OfferDetailRecord } from './store/offers';

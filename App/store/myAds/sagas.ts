@@ -1,4 +1,6 @@
+import { FORCE_REFETCH, MY_ADS_OFFERS_QUERY, offerQueries } from '@rewards/forStore';
 import { all, put, type SagaGenerator } from 'typed-redux-saga';
+import { initiateQuery } from '@/services/initiateQuery';
 import type { AdsBySection } from '../adLists';
 import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
@@ -51,6 +53,9 @@ export function getProfileHistoryAdsMainList(clients: ApiClients) {
 
 export function* initialAdsListsLoading(clients: ApiClients) {
   yield* all([
+    // A merchant's first offers, which the tabs read from the query cache.
+    initiateQuery(offerQueries.getMerchantActiveOffers, MY_ADS_OFFERS_QUERY, FORCE_REFETCH),
+    initiateQuery(offerQueries.getMerchantUnpublishedOffers, MY_ADS_OFFERS_QUERY, FORCE_REFETCH),
     getProfileActiveAdsMainList(clients),
     getProfileUnpublishedAdsMainList(clients),
     getProfileHistoryAdsMainList(clients),

@@ -1,15 +1,13 @@
 import { skipToken } from '@reduxjs/toolkit/query';
 import { useAppSelector } from '@/components/hooks/storeHooks';
-import { type AdListKind, CACHE_IDS } from '@/config/CommonEnums';
+import type { AdListKind } from '@/config/CommonEnums';
 import { LoggedInSelector } from '@/store/auth/selectors';
-import { offerQueries } from '../store/offerQueries';
+import { MY_ADS_OFFERS_QUERY, offerQueries } from '../store/offerQueries';
 import { toOfferSection } from '../utils/toOfferSection';
-
-const firstPage = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
 
 /**
  * Returns the signed-in merchant's newest offers as a section of My Ads. Without offers there is no section, so other
- * users don't see one.
+ * users don't see one. A tap on My Ads loads the offers again, see `initialAdsListsLoading`.
  */
 export function useMyOffers(listingName: AdListKind) {
   const isSignedIn = useAppSelector(LoggedInSelector);
@@ -17,11 +15,11 @@ export function useMyOffers(listingName: AdListKind) {
   // Don't use cached offers, because payments and the merchant's website may have changed them.
   const queryOptions = { refetchOnMountOrArgChange: true };
   const active = offerQueries.getMerchantActiveOffers.useQuery(
-    isSignedIn && isActiveList ? firstPage : skipToken,
+    isSignedIn && isActiveList ? MY_ADS_OFFERS_QUERY : skipToken,
     queryOptions,
   );
   const archived = offerQueries.getMerchantUnpublishedOffers.useQuery(
-    isSignedIn && listingName === 'archive' ? firstPage : skipToken,
+    isSignedIn && listingName === 'archive' ? MY_ADS_OFFERS_QUERY : skipToken,
     queryOptions,
   );
   const { currentData, error, isFetching, isUninitialized, refetch } = isActiveList ? active : archived;

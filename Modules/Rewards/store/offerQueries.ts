@@ -159,6 +159,9 @@ const createMerchantListQuery = (statuses: readonly OFFER_STATUS[]) => ({
 
 const { PUBLISHED, UNPUBLISHED, EXPIRED } = OFFER_STATUS;
 
+/** The query for the short lists in My Ads. */
+export const MY_ADS_OFFERS_QUERY = { curPage: 1, perPage: 10, listType: CACHE_IDS.MY_ADS };
+
 /** The short lists in My Ads, which are reloaded after the merchant has changed an offer. */
 const SHORT_LISTS_TAGS = [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }];
 
