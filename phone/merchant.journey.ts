@@ -93,6 +93,8 @@ it('merchants can search their offers by title, and retry a failed search', asyn
   await phone.press('Try again');
   await phone.sees(/^Pizza/);
   expect(phone.texts().filter((text) => /^(Burger|Sushi)/.test(text))).toEqual([]);
+  await phone.type('Search', '');
+  await phone.sees(/^Croissants/);
   await phone.type('Search', 'unicorn\n');
   await phone.sees('No results found.');
   await phone.press('Clear');

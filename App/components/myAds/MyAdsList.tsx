@@ -71,6 +71,8 @@ export function MyAdsListView({ sectionName, listingName, searchValues = {}, pag
         <SearchHeaderInline
           setSearchText={({ searchText }) => search(searchText)}
           clearAction={() => search('')}
+          // Erasing the text shows the whole list again, like "Clear".
+          inputProps={{ RNInputProps: { onChange: ({ nativeEvent }) => !nativeEvent.text && search('') } }}
           leftButtonStyle={Alignment.MRxSmall}
         />
       }
