@@ -276,7 +276,7 @@ it('deleting an ad needs a confirmation, and removes it from the list', async ()
   const titles = phone.texts();
   await phone.press('More options');
   await phone.press('Delete');
-  await phone.sees('Do you really want to delete this draft?');
+  await phone.sees('Do you really want to remove this ad?');
   await phone.press('Cancel');
   expect(phone.texts()).toEqual(titles);
   const fault = { match: 'POST /site/api/v4/delete-ad', status: 200, body: {}, times: 1 };

@@ -94,7 +94,7 @@ export function MyAdsListView({ sectionName, listingName, searchValues = {}, pag
       {!sellerAdsList && (
         <DeleteModal
           title={t('deleteTitle')}
-          description={t(listingName === 'draft' ? 'deleteDraft' : 'deleteDescription')}
+          description={t('deleteDescription')}
           modalVisible={isConfirming}
           action={deleteAd}
           toggleModal={() => setConfirming(false)}
