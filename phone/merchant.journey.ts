@@ -38,7 +38,7 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   await selectFromMenu('Delete', 'Remove');
   await phone.sees(refusal.body.message);
   await selectFromMenu('Delete', 'Remove');
-  await phone.sees('Your offer has been deleted.');
+  await phone.sees('Ad deleted successfully');
   await selectFromMenu('Unpublish');
   await phone.sees('Your offer has been changed.');
   expect(phone.texts()).not.toContain(publishedTitles[0]);

@@ -45,7 +45,11 @@ export const mainSiteBackEnd: AdListBackEnd = {
   // Subscriptions don't cover the main site's ads, so users publish and promote each ad by paying for it (`pay`).
   publish: throwUnsupported,
   promote: throwUnsupported,
-  runOwnerAction: ({ main }, { nid, action }) => sendRequestAndCheckStatus(main.adAction, { nid, action }),
+  *runOwnerAction({ main }, { nid, action }) {
+    const response = yield* sendRequest(main.adAction, { nid, action });
+    // The message of a response without a status may say that the action was successful, so it isn't shown as an error.
+    return response.status ? response : throwRequestRejected();
+  },
 
   *packages({ main }, { transaction_type, packageName, category_id, subcategory_id }) {
     const form = { transaction_type, type: packageName, category_id, subcategory_id };

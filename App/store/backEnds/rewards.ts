@@ -24,7 +24,8 @@ export const rewardsBackEnd: AdBackEnd = {
   *remove(_, { nid }) {
     const request = offerQueries.deleteOffer.initiate({ offerId: Number(nid), showError: false });
     const { data, error } = yield* call(async () => getStore().dispatch(request));
-    return data ?? throwRequestRejected(getQueryErrorMessage(error));
+    // The service doesn't know the user's language, so leave out its message. The app then shows its own.
+    return data ? {} : throwRequestRejected(getQueryErrorMessage(error));
   },
   refresh: throwUnsupported,
   publish: throwUnsupported,

@@ -44,7 +44,7 @@ test.each<[what: string, action: UnknownAction, request: string | undefined, ans
     "reports an error if the main site doesn't confirm an action",
     act.adAction(soldAction),
     'POST site/api/v4/ad-actions',
-    {},
+    { body: { message: 'Done' } },
     { error: DEFAULT_ERROR },
   ],
   [
