@@ -156,7 +156,7 @@ it.each([
   expect((await control(backend).sent(/\/pay$/)).at(-1)).toEqual({ vertical: 11, adId: 70220, productType: 101 });
   const offer = {
     ...{ actionSource: 'Listing', userId: '5113', adId: '70220' },
-    ...{ categoryName: 'Zellora Rewards', subCategoryId: '201' },
+    ...{ categoryName: 'Zellora Rewards', subCategoryId: '201', subCategoryName: 'Food & Drink' },
   };
   expect(phone.services.events.filter(({ name }) => /promote|action/.test(name))).toMatchObject([
     // The app doesn't see the result of a payment whose page was closed.

@@ -24,6 +24,7 @@ function getAnalyticsData(card: AdCardRecord): AnalyticsEventParams {
       categoryName: CATEGORY_NAMES[card.type ?? ''] ?? lookUpByKey(CATEGORIES, category),
       categoryId: category,
       subCategoryId: card.subcategory_id,
+      subCategoryName: card.subcategory,
     }),
   };
 }

@@ -47,6 +47,8 @@ export interface AdCardRecord {
   propertyCategoryId?: Id;
   propertyTypeId?: Id;
   subcategory_id?: Id;
+  /** The name of the sub-category. Only set for offers. */
+  subcategory?: string;
   title?: string;
   type?: string;
   /** URLs. An ad without pictures has one empty string, for which the card shows a placeholder. */

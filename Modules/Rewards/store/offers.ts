@@ -32,7 +32,6 @@ export interface OfferCardRecord extends AdCardRecord {
   zelNextCategory: 'rewards';
   userId?: Id;
   category: string;
-  subcategory?: string;
   offerBranches?: readonly OfferBranch[];
 }
 
