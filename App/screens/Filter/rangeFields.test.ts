@@ -9,6 +9,7 @@ it.each([
   ['priceMin', { priceMin: '90.5.1' }, 'Invalid Format'],
   ['milageMin', { milageMin: '10,000,000' }, undefined],
   ['milageMax', { milageMax: '10,000,001' }, 'Kilometers should not be greater than 10 million'],
+  ['milageMin', { milageMin: '900', milageMax: '90' }, 'Max Mileage can not be less than min Mileage'],
   ['engineSizeMin', { engineSizeMin: '0.5', engineSizeMax: '19' }, undefined],
   ['engineSizeMin', { engineSizeMin: '٢٫٥' }, undefined],
   ['engineSizeMin', { engineSizeMin: '0' }, 'Engine size value should be between 1-19L'],

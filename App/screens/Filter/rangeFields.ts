@@ -64,6 +64,7 @@ const MILEAGE_RULE: NumberRule = {
   isOutOfRange: (text) => Number(text) > 10_000_000,
   outOfRangeMessage: 'formValidation:maxKMValue',
 };
+const CAR_MILEAGE_RULE: NumberRule = { ...MILEAGE_RULE, name: 'filterScreen:milagemax' };
 const ENGINE_SIZE_RULE: NumberRule = {
   name: 'filterScreen:enginesizemax',
   isOutOfRange: (text) => text === '0' || Number(text) > 19,
@@ -72,8 +73,9 @@ const ENGINE_SIZE_RULE: NumberRule = {
 
 function getNumberRule(searchParam: string) {
   if (/price/i.test(searchParam)) return PRICE_RULE;
+  if (/mileage/i.test(searchParam)) return MILEAGE_RULE;
   // The vehicles back end spells its parameters "milage".
-  return /milage|mileage/i.test(searchParam) ? MILEAGE_RULE : ENGINE_SIZE_RULE;
+  return /milage/i.test(searchParam) ? CAR_MILEAGE_RULE : ENGINE_SIZE_RULE;
 }
 
 /** Returns the error message of the field `key`, which is one of the two fields of a range. */
