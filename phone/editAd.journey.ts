@@ -50,6 +50,18 @@ it('the form of an edited car contains its values, and only the changed lists ar
   expect(phone.errors).toEqual([]);
 });
 
+it('"Clear All" selects no other fuel type for an edited car', async () => {
+  const phone = await startSignedIn();
+  await phone.press('My Ads');
+  await phone.press('Chevrolet Camaro SS 2026');
+  await phone.press('Edit Ad');
+  await phone.press('Step 2 of 4');
+  await phone.sees('Petrol');
+  await phone.press('Clear All');
+  expect(phone.texts()).not.toContain('Petrol');
+  expect(phone.errors).toEqual([]);
+});
+
 it('the preview of a car has Arabic labels', async () => {
   const phone = await startSignedIn({ language: 'ar' });
   await phone.press('إعلاناتي');

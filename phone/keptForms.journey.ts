@@ -109,7 +109,9 @@ it('a draft that is cleared but not saved keeps its content', async () => {
   await phone.press('Green sofa');
   await phone.press('Edit Ad');
   await phone.press('Clear All');
+  await phone.sees('I offer');
   await phone.back();
+  await phone.press('Yes');
   await phone.press('Edit Ad');
   await phone.sees('Green sofa');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);

@@ -113,6 +113,17 @@ test('a default option is selected once its list has loaded, and not again after
   expect(getOptionId('fuelTypeId')).toBe(1);
 });
 
+test('an edited ad gets default options only when it is cleared, and only in fields that are not locked', () => {
+  const options = { fuelType: createOptions(1, 2), gearType: createOptions(1, 2) };
+  const { form, getOptionId } = open(carAdditionalInfoFields, options, true);
+  form.updateConfig({ ...form.state, lockedFields: ['gearTypeId'] });
+  expect(getOptionId('fuelTypeId')).toBeUndefined();
+  form.clear(carAdditionalInfoFields);
+  expect([getOptionId('fuelTypeId'), getOptionId('gearTypeId')]).toEqual([1, undefined]);
+  // The default is stored with the other changes.
+  expect(Object.keys(form.changes)).toEqual(['fuelTypeId']);
+});
+
 test('warranty dates and reports are required only if their checkboxes are ticked', () => {
   const { form } = open(carDocumentFields, { insuranceTypes: createOptions(1) });
   form.change('underWarranty', true);

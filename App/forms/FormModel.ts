@@ -82,7 +82,7 @@ export class FormModel {
     private readonly dispatch: (action: UnknownAction) => void,
   ) {
     this.#state = { values: {}, ...config };
-    this.#selectDefaultOptions(fields);
+    if (!config.isEditing) this.#selectDefaultOptions(fields);
   }
 
   get state() {
@@ -115,7 +115,7 @@ export class FormModel {
     const previous: FormModelConfig = this.#state;
     if (configKeys.every((name) => shallowEqual(previous[name], config[name]))) return;
     this.#state = { ...this.#state, ...config };
-    this.#selectDefaultOptions(this.fields);
+    if (!config.isEditing) this.#selectDefaultOptions(this.fields);
     // Fields with an error may be valid now: the trim isn't required if the selected model has none.
     for (const errorKey of Object.keys(this.#errors)) this.#revalidate(getFieldName(errorKey));
     this.#notifyListeners();
@@ -216,19 +216,20 @@ export class FormModel {
     return !newErrors.length;
   }
 
-  /** Empties all visible, unlocked fields and applies their default options again. */
-  clear(fields: readonly FormFieldSpec[]) {
-    const visibleFields = fields.filter((field) => isFieldVisible(field, this.#state));
-    for (const field of visibleFields) {
+  /** Empties all visible, unlocked fields. Also selects their default options, unless `selectsDefaults` is false. */
+  clear(fields: readonly FormFieldSpec[], { selectsDefaults = true } = {}) {
+    const clearedFields: FormFieldSpec[] = [];
+    for (const field of fields.filter((each) => isFieldVisible(each, this.#state))) {
       // Check each field just before it is cleared, because clearing the previous field may have unlocked it.
       if (isFieldLocked(field, this.#state)) continue;
+      clearedFields.push(field);
       this.#initializedFields.delete(field.name);
       this.#setValues({ [field.name]: undefined });
       this.#setValues(field.getDependentValues?.(this.#state) ?? {});
       this.#loadDependentData(field);
     }
     this.#errors = this.#getErrorsOfOtherFields(fields);
-    this.#selectDefaultOptions(visibleFields);
+    if (selectsDefaults) this.#selectDefaultOptions(clearedFields);
     this.#notifyListeners();
   }
 
@@ -257,9 +258,8 @@ export class FormModel {
     return Boolean(action);
   }
 
-  /** Selects the default options of a new form once the option lists have loaded. */
+  /** Selects the default options of these fields if their lists have loaded. */
   #selectDefaultOptions(fields: readonly FormFieldSpec[]) {
-    if (this.#state.isEditing) return;
     for (const field of fields) {
       const { name, default_value: defaultOption, multiSelect } = field;
       if (!defaultOption || this.#initializedFields.has(name)) continue;
@@ -269,7 +269,8 @@ export class FormModel {
       const option = defaultOption === 'first' ? options[0] : options.find(({ id }) => String(id) === defaultOption);
       if (!option) continue;
       const initialValue = { [name]: toSelectedOptionsValue([toSelectedOption(field, option)], multiSelect) };
-      this.#initialValues = { ...initialValue, ...this.#initialValues };
+      // In an edited ad, the default option is a change.
+      if (!this.#state.isEditing) this.#initialValues = { ...initialValue, ...this.#initialValues };
       if (this.#state.values[name] === undefined) this.#setValues(initialValue);
     }
   }

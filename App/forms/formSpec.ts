@@ -90,7 +90,7 @@ export interface FormFieldSpec<Name extends string = string, Type extends FormCo
   /** Fields that have to be filled in before this one, with the message that is shown if they are empty. */
   dependency?: { parentValues: readonly { id: string; message: string }[] };
   multiSelect?: boolean;
-  /** The option that is selected in a new form: its id, or "first". */
+  /** The option that is selected in a new or cleared form: its id, or "first". */
   default_value?: string | 'first';
   mandatoryOption?: boolean;
   thousandSeparator?: boolean;

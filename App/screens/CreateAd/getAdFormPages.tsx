@@ -31,7 +31,9 @@ export function getAdFormPages(
     key,
     submitAction: () => form.check([...extraFields, ...getSectionFields(pageSections)]),
     headerButton: ICONS_NAME.CLEAR_ALL,
-    headerAction: () => form.clear(getSectionFields(pageSections)),
+    // On the second page, only a new ad gets its default options again, such as a car's fuel type.
+    headerAction: () =>
+      form.clear(getSectionFields(pageSections), { selectsDefaults: key === 'basic' || !ad.editAdId }),
     content: <FormFieldsPage steps={pageSections}>{header}</FormFieldsPage>,
   });
   const hasEnoughPictures = () => {
