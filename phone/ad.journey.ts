@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
+import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { isIPhone } from './bundle';
@@ -666,6 +667,14 @@ it('the inspection report of a car and the links of a description open, but no s
     'https://example.com/sofa/05550197',
   ]);
   expect(phone.errors).toEqual([]);
+});
+
+it('an owner can edit and refresh an ad even if the server sends these actions without a name', async () => {
+  const actions = [{ id: STATUS_ACTIONS_IDS.EDIT }, { id: STATUS_ACTIONS_IDS.REFRESH }];
+  const phone = await openAdFromServer({ title: 'Bare', actions });
+  await phone.sees('Edit Ad');
+  await expect(phone.press('More options')).rejects.toThrow();
+  await phone.press('Refresh');
 });
 
 it('owners can delete their ad from its page, which then closes', async () => {

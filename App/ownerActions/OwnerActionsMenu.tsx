@@ -50,5 +50,6 @@ export function OwnerActionsMenu({ card, askToDelete }: { card: AdCardRecord; as
   };
   // `AdToDelete` doesn't contain the analytics data, which the list needs when the user confirms the deletion.
   const options = getOwnerMenuOptions(ad, actions, (adToDelete) => askToDelete(adToDelete, analytics));
-  return options.length > 0 && <ZelMenu options={options} />;
+  const namedOptions = options.filter(({ title }) => title);
+  return namedOptions.length > 0 && <ZelMenu options={namedOptions} />;
 }

@@ -44,7 +44,7 @@ export function logAdAction(actionType: string, analytics: AnalyticsEventParams)
 
 /**
  * Returns the menu options for the actions that the back end allows the owner. Selecting an option runs its action and
- * logs an analytics event.
+ * logs an analytics event. Menus have to leave out options without a title, whose action has no name.
  */
 export function getOwnerMenuOptions(
   ad: OwnAdDetails,
@@ -112,5 +112,5 @@ export function getOwnerMenuOptions(
       },
     };
   };
-  return ad.actions.map(toMenuOption).filter(({ title }) => title);
+  return ad.actions.map(toMenuOption);
 }

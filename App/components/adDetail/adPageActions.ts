@@ -23,7 +23,7 @@ export function useOwnerActions(ad: AdPageModel, isDraft: boolean, askToDelete: 
   // Only ads of the main site have a type, and not all of them.
   const defaultType = JOB_AD_TYPES[ad.categoryId ?? 0] ?? AdType.CLASSIFIED;
   const adDetails = { ...ad, ...ad.ownership, type: ad.type || defaultType, isDraft };
-  const menuOptions = getOwnerMenuOptions(adDetails, actionHandlers, askToDelete);
-  const getAction = (id: number) => menuOptions.find((option) => option.id === id)?.action;
-  return { menuOptions, getAction };
+  const options = getOwnerMenuOptions(adDetails, actionHandlers, askToDelete);
+  const getAction = (id: number) => options.find((option) => option.id === id)?.action;
+  return { menuOptions: options.filter(({ title }) => title), getAction };
 }
