@@ -66,8 +66,9 @@ function useStableScrollPosition({ scrollRef, scrollOffset }: Scroll, initialHei
     // Browsers also report the layout of hidden screens, with a width of 0.
     if (!layout.width) return;
     const heightChange = layout.height - height.current;
-    // The row also moves when the header collapses. Scrolling then would stop the user's fling.
-    if (!heightChange) return;
+    // The row also moves when the header collapses. Scrolling then would stop the user's fling. Phones round the edges
+    // of views to whole pixels, so the height of a moving row varies by a pixel, which is less than one layout unit.
+    if (Math.abs(heightChange) < 1) return;
     height.current = layout.height;
     const offset = scrollOffset.value;
     if (offset > layout.y) scrollRef.current?.scrollTo({ y: offset + heightChange, animated: false });
