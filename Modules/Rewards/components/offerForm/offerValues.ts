@@ -171,7 +171,7 @@ export function createOfferPreview(
     discountPrice: isDiscount && price ? price * (1 - (discountPercentage ?? 0) / 100) : undefined,
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
-    // The selected options have the names that `formatBranchName` creates, which include the location.
+    // The names of the selected options already include the location.
     offerBranches: getSelectedOptions(values.branches).map(({ id: branch, value: name }) => ({
       id: Number(branch),
       branch: { id: branch, name },
