@@ -13,6 +13,7 @@ export { HookFormSwitchButton } from './components/forms/HookFormSwitchButton';
 export * from './components/hooks/SharedHooksIndex';
 export * from './config/CommonEnums';
 export * from './config/EnvironmentConfig';
+export { HookDateRangePicker } from './forms/HookDateRangePicker';
 export { createHttpBaseQuery } from './services/createHttpBaseQuery';
 export { getImageUrl } from './services/imageUrl';
 export * from './services/SharedApi';

@@ -3,18 +3,26 @@
  * file would add all components to the first bundle that a browser loads.
  */
 
+// biome-ignore lint/style/noRestrictedImports: only code outside this repository loads this file.
+export { RewardCard } from '@rewards/components/RewardCard';
+export { ReportCard } from '@/forms/ReportCard';
+export { ProfileImage } from '@/screens/Account/ProfileImage';
+export { CategoryListBox } from '@/screens/Browse/CategoryListBox';
 export { FilterInput } from '@/screens/Filter/FilterInput';
 export { SearchResults } from '@/screens/Search/SearchResults';
+export { ShowroomCard } from '@/screens/SubCategory/ShowroomCard';
 export type { ActionSheetHandle, ActionSheetOption } from './actionSheet/useActionSheetState';
 export { ZelActionSheet } from './actionSheet/ZelActionSheet';
 export { AdCard } from './adCards/AdCard';
 export { AdFavouriteRow } from './adCards/AdFavouriteRow';
 export { AdTableCard } from './adCards/AdTableCard';
 export { CardTag } from './adCards/CardTag';
+export { FavoriteIcon } from './adCards/FavoriteIcon';
 export { HorizontalAdsRow } from './adCards/HorizontalAdsRow';
 export { ListImagesSwiper } from './adCards/ListImagesSwiper';
 export { PriceRow } from './adCards/PriceRow';
 export { PromotedText } from './adCards/PromotedText';
+export { SwipeAbleAdTableCard } from './adCards/SwipeAbleAdTableCard';
 export { AdDetailTable } from './adDetail/AdDetailTable';
 export { AdFeatures } from './adDetail/AdFeatures';
 export { AdInfoRow } from './adDetail/AdInfoRow';
@@ -57,11 +65,15 @@ export { PasswordInput } from './inputs/PasswordInput';
 export { RNFormInput } from './inputs/RNFormInput';
 export { RNInput, type RNInputProps } from './inputs/RNInput';
 export { AccordionListGroup } from './listRows/AccordionListGroup';
+export { CategoryList } from './listRows/CategoryList';
 export { SettingCardView } from './listRows/SettingCardView';
 export { SubCategoryList } from './listRows/SubCategoryList';
 export { LoadingLogo } from './loaders/LoadingLogo';
 export { SortingLogo } from './loaders/SortingLogo';
 export { Spinner } from './loaders/Spinner';
+export { MyAdsList } from './myAds/MyAdsList';
+export { MyAdsSectionList } from './myAds/MyAdsSectionList';
+export { MyFavoriteAdsList } from './myAds/MyFavoriteAdsList';
 export { DatePickerModal } from './pickers/DatePickerModal';
 export { FormDatePicker } from './pickers/FormDatePicker';
 export { FormGenderPicker } from './pickers/FormGenderPicker';

@@ -137,4 +137,5 @@ export const SharedApi = createApi({
 
 export const sharedEndpoints = SharedApi.endpoints;
 
-export const { useGetHomeFeaturedAdsQuery, useGetSubscriptionsQuery, usePayMutation } = SharedApi;
+export const { useGetHomeFeaturedAdsQuery, useLazyGetHomeFeaturedAdsQuery, useGetSubscriptionsQuery, usePayMutation } =
+  SharedApi;

@@ -12,6 +12,7 @@ export * from '../myAds/selectors';
 export * from '../ownerAd/selectors';
 export * from '../packages/selectors';
 export * from '../posting/selectors';
+export { SearchFilterOrderSelector } from '../search/filterModel';
 export * from '../search/selectors';
 export * from '../searchHistory/selectors';
 export * from '../sellerAds/selectors';

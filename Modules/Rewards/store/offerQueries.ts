@@ -478,10 +478,12 @@ export const {
   useLazyGetOfferReviewsQuery,
   useLazyGetRewardsHistoryQuery,
   useLazyGetSellerOfferListingQuery,
+  useLazyGetSignedUrlQuery,
   useLazyPreCreateQuery,
   useLazyPreviewOfferQuery,
   usePreviewOfferQuery,
   usePostOfferReviewMutation,
   useUpdateOfferMutation,
   useUpdateOfferStatusMutation,
+  useUploadImageMutation,
 } = api;
