@@ -81,6 +81,11 @@ test.each([
   expect(crashReports.reports.map(String)).toEqual([`CustomError: ${status} POST https://site.test/api/v4/login`]);
 });
 
+test('an operation from outside this repository also fails for `status: false` in the body', async () => {
+  const operation: ApiOperation = async () => ({ ok: true, status: 200, data: { status: false, message: 'Refused' } });
+  expect(await getError(operation)).toMatchObject({ message: 'Refused', statusCode: 200 });
+});
+
 test('an unreachable server has its own message, which is only shown if `showError` is set', async () => {
   fetchMock.mockRejectedValue(new TypeError('fetch failed'));
   expect(await getError(api.login, {})).toMatchObject({ message: 'Server is not available.' });

@@ -3,6 +3,8 @@ import { CustomError } from '@/utils/CustomError';
 import type { ApiOperation } from './endpoints';
 import {
   getFailureMessage,
+  hasFailedStatus,
+  isFromOwnClient,
   isTokenRejected,
   reportFailedRequest,
   reportIfOffline,
@@ -68,7 +70,9 @@ function* sendAndCheck<Data>(
     ok: false,
     problem: 'TIMEOUT_ERROR',
   };
-  if (response.ok) return response;
+  // The app's own clients have already checked the status in the body.
+  const hasFailed = !response.ok || (!isFromOwnClient(response) && hasFailedStatus(response.data));
+  if (!hasFailed) return response;
 
   const error = new ServerCallError(response, getFailureMessage(response, fallbackMessage));
   reportFailedRequest(response, error.message, showError);

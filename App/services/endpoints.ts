@@ -1,3 +1,4 @@
+import { hasFailedStatus } from './failures';
 import { toFormData } from './formData';
 import type { HttpClient, HttpRequest, HttpResponse } from './http';
 import { allowEmptyResponse, type Schema } from './records/schema';
@@ -41,16 +42,10 @@ export function createEndpointBuilders(http: HttpClient) {
   };
 }
 
-/**
- * The main site reports some failures with HTTP status 200 and `status: false` in the body. Like every schema, this one
- * returns undefined for an invalid response.
- */
+/** Makes a response schema also reject `status: false`, by returning undefined as for any invalid response. */
 function rejectFailedStatus<Data>(schema: Schema<Data>): Schema<Data> {
   const parse = allowEmptyResponse(schema);
-  return (body) => {
-    const hasFailed = isPlainObject(body) && body.status === false;
-    return hasFailed ? undefined : parse(body);
-  };
+  return (body) => (hasFailedStatus(body) ? undefined : parse(body));
 }
 
 interface OperationSettings {

@@ -49,12 +49,16 @@ export function reportIfOffline(showError: boolean) {
  * Whether the server has rejected the current token with a 401. A 401 doesn't count if the request was sent with
  * another token or none, because the user may have signed in since.
  */
-export function isTokenRejected({ status, authorization }: HttpResponse, currentToken: string) {
-  if (status !== 401 || !currentToken) return false;
-  // Only the app's own clients report the header that they have sent.
-  const isSentHeaderUnknown = authorization === undefined;
-  return isSentHeaderUnknown || authorization === `Bearer ${currentToken}`;
+export function isTokenRejected(response: HttpResponse, currentToken: string) {
+  if (response.status !== 401 || !currentToken) return false;
+  return !isFromOwnClient(response) || response.authorization === `Bearer ${currentToken}`;
 }
+
+/** Only the app's own clients report the header `Authorization` that they have sent. */
+export const isFromOwnClient = ({ authorization }: HttpResponse) => authorization !== undefined;
+
+/** The main site reports some failures with HTTP status 200 and `status: false` in the body. */
+export const hasFailedStatus = (body: unknown) => isPlainObject(body) && body.status === false;
 
 /** Returns the error message in the response. Without one, returns a text for the network problem, or `fallback`. */
 export function getFailureMessage({ data, problem }: HttpResponse, fallback: string): string {
