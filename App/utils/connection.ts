@@ -1,11 +1,15 @@
 import { network } from '@/platform/network';
 
-/** The latest known network state. Always read it from this object, because a copy would become stale. */
-export const connectionState = { isConnected: false };
-export const isConnected = () => connectionState.isConnected;
+/** The latest known network state. Always import it or read it from `connectionState`: a copy would become stale. */
+export let isConnected = false;
+export const connectionState = {
+  get isConnected() {
+    return isConnected;
+  },
+};
 
-export function updateConnectionStatus(isConnected: boolean) {
-  connectionState.isConnected = isConnected;
+export function updateConnectionStatus(isOnline: boolean) {
+  isConnected = isOnline;
 }
 
 export async function refreshNetwork() {

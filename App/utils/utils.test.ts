@@ -6,7 +6,7 @@ import { network } from '@/platform/network.web';
 import { secureStorage } from '@/platform/secureStorage.web';
 import { firebaseAnalyticsEvent, toCategoryEventParams, zelAnalytics } from './analytics';
 import { checkPass } from './checks';
-import { connectionState, refreshNetwork, updateConnectionStatus } from './connection';
+import { connectionState, isConnected, refreshNetwork, updateConnectionStatus } from './connection';
 import { getSessionId } from './device';
 import { type FlashMessage, registerFlashMessageHost, showErrorMessage, showFlashMessage } from './flash';
 import { bytesToHumanReadable } from './format';
@@ -25,9 +25,9 @@ afterEach(() => {
 
 test('the connection state follows the latest network event', async () => {
   network.set(false);
-  expect(connectionState.isConnected).toBe(false);
+  expect(isConnected).toBe(false);
   updateConnectionStatus(true);
-  expect(connectionState.isConnected).toBe(true);
+  expect(isConnected).toBe(true);
   await refreshNetwork();
   expect(connectionState.isConnected).toBe(false);
   network.set();
