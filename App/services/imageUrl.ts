@@ -18,7 +18,8 @@ export function getImageUrl(
   container: Container = ZEL_NEXT_IMAGE_CONTAINER.Ad,
 ) {
   if (path?.startsWith('http')) return path;
-  const { base, sizes } = BACK_ENDS[backEnd].media;
+  // An unknown back end counts as "vehicles".
+  const { base, sizes } = (BACK_ENDS[backEnd] ?? BACK_ENDS.vehicles).media;
   // The container `Profile` has the logos of companies, which all back ends share.
   const isLogo = container === ZEL_NEXT_IMAGE_CONTAINER.Profile;
   const folder = `${isLogo ? SHARED_IMG_URL : base}${container}/`;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { BackEndId } from '@/config/BackEnds';
 import { getImageUrl } from './imageUrl';
 import {
   checkLinkType,
@@ -20,6 +21,7 @@ const pictures: [Parameters<typeof getImageUrl>, string][] = [
   [['a/b.jpg', 3], 'vehicles/ad-images-output/a%2Fb.jpg%2Fthumbnail%2F_440x330.webp'],
   [['prod/f/x', 3], 'vehicles/ad-images-output/prod%2Ff%2Fthumbnail%2F_440x330.webp'],
   [[undefined, 3, 5], 'vehicles/ad-images-output/'],
+  [['prod/f/x.jpg', 1, 0, 'boats' as BackEndId], 'vehicles/ad-images-output/prod%2Ff%2Fx.webp'],
   [['prod/f/\ud800x.jpg', 1], 'vehicles/ad-images-output/prod%2Ff%2Fx.webp'],
 ];
 
@@ -92,4 +94,5 @@ test('categories have their number of children on every level', () => {
     },
   ];
   expect(transformCategory(tree)).toMatchObject([{ children: 2, subCategories: [{ children: 1 }, { children: 5 }] }]);
+  expect(transformCategory(null)).toEqual([]);
 });

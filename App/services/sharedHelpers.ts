@@ -2,9 +2,13 @@ import { CACHE_TAGS, type CacheTagType, LINK_TYPE, type LinkType } from '@/confi
 import { groupThousands } from '@/utils/format';
 import type { CategoryNode } from './records/categories';
 
-/** Adds `children`, the number of sub-categories, to categories for which the server hasn't sent it. */
-export function transformCategory(nodes: readonly CategoryNode[] = []): CategoryNode[] {
-  return nodes.map((node) => {
+/**
+ * Adds `children`, the number of sub-categories, to categories for which the server hasn't sent it. Returns an empty
+ * list if `nodes` isn't a list.
+ */
+export function transformCategory(nodes?: readonly CategoryNode[] | null): CategoryNode[] {
+  const categories: readonly CategoryNode[] = Array.isArray(nodes) ? nodes : [];
+  return categories.map((node) => {
     const subCategories = node.subCategories && transformCategory(node.subCategories);
     return { ...node, children: node.children || subCategories?.length, subCategories };
   });

@@ -108,6 +108,8 @@ test('a property in a list, and among the favourites', () => {
   const [favourite] = transformPropertyFavoriteAd([property]);
   const images = item?.images.map((url) => url.replace('?cache_t=55', ''));
   expect(favourite).toEqual({ ...item, propertyTypeId: undefined, images });
+
+  expect(transformPropertyAds(102976)).toEqual([]);
 });
 
 test('the location of a foreign property contains its country', () => {

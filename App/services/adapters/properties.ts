@@ -66,7 +66,7 @@ function toListItem(ad: PropertyAd, categoryId: number | undefined, images: stri
  */
 export function transformPropertyAds(
   categoryId: number | undefined,
-  ads: readonly PropertyAd[],
+  ads: readonly PropertyAd[] = [],
   firstThree = false,
   style = PROPERTY_IMAGE_STYLES.SMALL_THUMBNAIL,
 ): AdListItemRecord[] {

@@ -99,6 +99,7 @@ test('car details: options become rows, make and model come first, and empty fie
 
 test('a car with little data', () => {
   const emptyCar = { adId: 9, price: 0 };
+  expect(transformCarAds()).toEqual([]);
   expect(transformCarAds([emptyCar])[0]).toMatchObject({ title: '', price: 0, labels: [], actions: [], images: [] });
   const detail = transformCarDetailAd(emptyCar);
   expect(detail).toMatchObject({ labels: [], actions: [], details: [], featureArray: [] });

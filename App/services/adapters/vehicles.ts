@@ -27,7 +27,7 @@ const getCarName = ({ vehicleMake, vehicleModel, vehicleTrim, year }: VehicleAd)
   [vehicleMake?.makeName, vehicleModel?.modelName, vehicleTrim?.trimName, year?.yearName].filter(Boolean).join(' ');
 
 /** Converts car ads to list items. `firstThree` keeps only three pictures of each ad, for cards that show no more. */
-export function transformCarAds(ads: readonly VehicleAd[], firstThree = false): AdListItemRecord[] {
+export function transformCarAds(ads: readonly VehicleAd[] = [], firstThree = false): AdListItemRecord[] {
   return ads.map((ad) => {
     const images = ad.images ?? [];
     return {
