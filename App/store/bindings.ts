@@ -11,6 +11,7 @@ import {
 import { IAdDetailTypes } from './adDetail/slice';
 import {
   getPropertiesFilterOrders,
+  getPropertiesOptions,
   getShowroomValueList,
   getZelNextModelTrims,
   getZelNextModelTrimsByName,
@@ -107,6 +108,7 @@ const bindings: SagaBinding[] = [
   bindSaga(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST, getZelNextModelTrims),
   bindSaga(AdOptionsTypes.GET_ZEL_NEXT_CAR_OPTIONS_REQUEST_BY_NAME, getZelNextModelTrimsByName),
   bindSaga(AdOptionsTypes.GET_SHOWROOM_VALUES_REQUEST, getShowroomValueList),
+  bindSaga(AdOptionsTypes.GET_PROPERTIES_OPTIONS_REQUEST, getPropertiesOptions),
   bindSaga(AdOptionsTypes.PROPERTY_FILTER_ORDERS_REQUEST, getPropertiesFilterOrders),
 
   bindSaga(SearchItemsType.SEARCH_ITEMS_REQUEST, getSearchAdItemsList),

@@ -7,8 +7,7 @@ const createOption = (id: number, name = `Option ${id}`) => ({ id, name });
 
 const locations = [{ id: 101, name: 'The Pearl', city: { id: 1, name: 'Doha' } }];
 const propertyQuery = 'category_id=7640&purpose_id=1&property_type_id=2';
-const propertyResponses: Record<string, MockResponse> = {
-  [`GET properties-api/filters/order?${propertyQuery}`]: { body: [{ name: 'Bedrooms', type: 'select_list' }] },
+const propertyOptionResponses: Record<string, MockResponse> = {
   [`GET properties-api/filters?${propertyQuery}`]: { body: { bedroom: [createOption(3)] } },
   'GET properties-api/filters/locations?international=false&include_zone=true': { body: locations },
 };
@@ -44,7 +43,10 @@ test.each([
   [
     'the filters of a property type',
     AdOptionsActions.propertyFilterOrdersRequest(100561, [7640, 2]),
-    propertyResponses,
+    {
+      [`GET properties-api/filters/order?${propertyQuery}`]: { body: [{ name: 'Bedrooms', type: 'select_list' }] },
+      ...propertyOptionResponses,
+    },
     {
       filterOrders: { 100561: [{ name: 'Bedrooms' }] },
       propertiesFilters: {
@@ -53,6 +55,12 @@ test.each([
         location: [{ id: '{"areaId":101,"cityId":1}', name: 'The Pearl (Doha)' }],
       },
     },
+  ],
+  [
+    'the form options of a property type',
+    AdOptionsActions.getPropertiesOptionsRequest(1, 7640, 2),
+    propertyOptionResponses,
+    { propertiesFilters: { bedroom: [createOption(3)], location: [] } },
   ],
   [
     'the initial filters of a property category',

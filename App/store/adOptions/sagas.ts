@@ -109,6 +109,19 @@ export function* getPropertiesFilter(
   return cleanPropertiesFilterOptions(options, places, international, searching);
 }
 
+/** Loads and stores the options of the posting form for a type of property. */
+export function* getPropertiesOptions(
+  clients: ApiClients,
+  { category_id, purpose_id, property_type_id }: RequestAction<'getPropertiesOptionsRequest'>,
+) {
+  try {
+    const options = yield* getPropertiesFilter(clients, { category_id, purpose_id, property_type_id });
+    yield* put(AdOptionsActions.getPropertiesFiltersSuccess(undefined, undefined, options));
+  } catch (error) {
+    yield* put(AdOptionsActions.getOptionsFailure(reportErrorAndGetMessage(error)));
+  }
+}
+
 /**
  * Loads the search filters of a property category. Until the user selects a sub-category, only the filters "Category"
  * and "Type" are available.
