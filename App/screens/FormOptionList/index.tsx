@@ -51,8 +51,9 @@ export default function FormOptionList({ navigation, route: { params } }: Screen
     if (!first) return null;
     if (fromDetail) return { id: first.id, name: first.value };
     if (returnObj) return toSelectedOptionsValue(entries, isMulti);
-    // `isConversion` is false for values that only contain ids.
-    return { isConversion: false, isMulti, dataArray: entries.map(({ id }) => id) };
+    // `isConversion` is false for values that only contain ids. Numeric ids are returned as numbers.
+    const ids = entries.map(({ id }) => (Number.isNaN(Number(id)) ? id : Number(id)));
+    return { isConversion: false, isMulti, dataArray: ids };
   };
 
   const submit = (selectedIds: readonly Id[]) => {
