@@ -1,10 +1,8 @@
 import { FILTER_TYPE } from '@/config/FilterConstants';
 import { getQueryErrorMessage } from '@/services/queryErrors';
 import type { FilterOrderEntry, OptionTree } from '@/services/records/options';
-import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardsConstants';
 import { useGetFiltersQuery, useGetRewardFilterOrderQuery } from '../store/offerQueries';
-
-const { ZelloraRewards } = REWARD_CATEGORY_ID;
+import { offerCategoryOptions } from '../store/records';
 
 /** The app's own filter for the sub-category. It covers all levels of sub-categories. */
 const subCategoryFilter: FilterOrderEntry = { name: 'Type', type: FILTER_TYPE.BUTTON };
@@ -28,9 +26,7 @@ export function useOfferFilters(isReward: boolean) {
   const order = useGetRewardFilterOrderQuery(undefined, { skip: !isReward });
   const values = useGetFiltersQuery(undefined, { skip: !isReward, refetchOnMountOrArgChange: true });
   if (!isReward) return undefined;
-  const filterValues: Record<string, OptionTree> = {
-    Category: [{ id: ZelloraRewards, name: REWARD_CATEGORY[ZelloraRewards] }],
-  };
+  const filterValues: Record<string, OptionTree> = { Category: offerCategoryOptions };
   if (values.data?.offerTypes) filterValues['Offer Type'] = values.data.offerTypes;
   if (values.data?.locations) filterValues.Location = values.data.locations;
   return {

@@ -140,6 +140,13 @@ it('lists the offer types in the order that the service has set', async () => {
   expect(data?.offerTypes.map(({ id }) => id)).toEqual([1, 2, 3]);
 });
 
+it('leaves out the last search filter, even if it is invalid', async () => {
+  const order = [{ name: 'Location', type: 'select_list' }, { name: 'Status' }];
+  const { store, run } = await start({ 'GET rewards/filters/order': { body: order } });
+  const { data } = await run(store.dispatch(offerQueries.getRewardFilterOrder.initiate()));
+  expect(data).toEqual(order.slice(0, 1));
+});
+
 it('accepts responses without the optional parts', async () => {
   const { store, run } = await start({
     [ownOffersRequest]: { status: 404 },
@@ -152,6 +159,6 @@ it('accepts responses without the optional parts', async () => {
   expect([offers.data?.offers, branches.data, filters.data]).toEqual([
     [],
     [],
-    { offerTypes: [], locations: { 5: 'Doha' } },
+    { offerTypes: [], locations: { 5: 'Doha' }, Category: [expect.objectContaining({ name: 'Zellora Rewards' })] },
   ]);
 });

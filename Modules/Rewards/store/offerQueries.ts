@@ -168,14 +168,7 @@ const SHORT_LISTS_TAGS = [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }];
 const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
     getFilters: build.query(createGetRequest(rewardFiltersSchema, END_POINTS.filters)),
-
-    /** Returns the order of the search filters. The last one is removed, because the app doesn't support it. */
-    getRewardFilterOrder: build.query(
-      createGetRequest(
-        transform(filterOrderSchema, (entries) => entries.slice(0, -1)),
-        `${END_POINTS.filters}/order`,
-      ),
-    ),
+    getRewardFilterOrder: build.query(createGetRequest(filterOrderSchema, `${END_POINTS.filters}/order`)),
 
     getOfferListing: build.query({
       ...defineEndpoint(

@@ -1,5 +1,10 @@
 import { offerSchemaFields } from '@/services/records/offers';
-import { filterOrderEntrySchema, optionTreeSchema } from '@/services/records/options';
+import {
+  type FilterOption,
+  type FilterOrderEntry,
+  filterOrderEntrySchema,
+  optionTreeSchema,
+} from '@/services/records/options';
 import {
   array,
   boolean,
@@ -10,9 +15,11 @@ import {
   number,
   object,
   required,
+  type Schema,
   string,
   transform,
 } from '@/services/records/schema';
+import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardCategoryConstants';
 
 const pageMetaSchema = object({ curPage: number, nextPage: number, totalResults: number });
 
@@ -56,6 +63,13 @@ const offerTypeSchema = object({
 });
 export type OfferTypeRecord = Infer<typeof offerTypeSchema>;
 
+const { ZelloraRewards } = REWARD_CATEGORY_ID;
+const categoryName = REWARD_CATEGORY[ZelloraRewards];
+/** The options of the search filter "Category". All offers are in the same category. */
+export const offerCategoryOptions: readonly FilterOption[] = [
+  { id: ZelloraRewards, name: categoryName, translation: { en: categoryName, ar: categoryName } },
+];
+
 export const rewardFiltersSchema = transform(
   object({
     offerTypes: defaultToEmpty(array(offerTypeSchema)),
@@ -63,11 +77,14 @@ export const rewardFiltersSchema = transform(
   }),
   ({ offerTypes, ...others }) => ({
     ...others,
+    Category: offerCategoryOptions,
     offerTypes: offerTypes.toSorted((first, second) => (first.sortOrder ?? 0) - (second.sortOrder ?? 0)),
   }),
 );
 
-export const filterOrderSchema = array(filterOrderEntrySchema);
+/** The order of the search filters. The last one is removed, because the app doesn't support it. */
+export const filterOrderSchema: Schema<readonly FilterOrderEntry[]> = (input) =>
+  array(filterOrderEntrySchema)(Array.isArray(input) ? input.slice(0, -1) : input);
 
 /** Whether the customer may claim, gift or review an offer, and the message if not. */
 export const redemptionValidationSchema = object({
