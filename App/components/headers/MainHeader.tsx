@@ -68,7 +68,7 @@ export const MainHeader = memo(function MainHeader(props: Props) {
     <HeaderBorder onStartShouldSetResponder={needsKeyboardDismiss} onResponderRelease={Keyboard.dismiss}>
       <View style={[styles.bar, isBelowStatusBar && { paddingTop: statusBarHeight }]}>
         <TitleRow
-          title={headerTitle}
+          title={isHomeScreen && !animatedValue ? undefined : headerTitle}
           style={styles.titleRow}
           scrollOffset={isHomeScreen ? animatedValue : undefined}
           left={leftIcon && <LeftButton icon={leftIcon} />}

@@ -91,6 +91,11 @@ test('the search field keeps its text until the user clears it', async () => {
   expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
 });
 
+test('a home screen that does not scroll shows its title once', () => {
+  renderOnHomeScreen(<MainHeader isHomeScreen headerTitle="Zellora" />);
+  expect(screen.getAllByText('Zellora')).toHaveLength(1);
+});
+
 const Row = ({ offset }: { offset: number }) => (
   <Animated.View testID="row" style={useCollapsingStyle(makeMutable(offset), 110)} />
 );
