@@ -22,6 +22,8 @@ export type AdCardProps = AdCardRecord & {
   offerBranches?: readonly CardBranch[];
   /** The list that contains the card. If it is My Ads, the ad's page has no favourite and share buttons. */
   listingName?: AdListKind;
+  /** Called when the card is pressed, instead of opening the ad's detail screen. */
+  onPress?: () => void;
   hideFavourite?: boolean;
   /** Called when the owner chooses "Delete". If set, the card has a menu with the owner's actions. */
   askToDelete?: AskToDelete;

@@ -40,6 +40,14 @@ test('editing and promoting a property passes the IDs that its back end expects'
   expect(actions.promoteAction.mock.calls[0][0]).toMatchObject({ categoryId: 100561, subCategoryId: 11 });
 });
 
+test('a press handler replaces the detail screen', () => {
+  const onPress = jest.fn();
+  const { routes } = renderOnHomeScreen(<AdTableCard id={1} title="Kia" onPress={onPress} />, 'DetailedScreen');
+  fireEvent.press(screen.getByText('Kia'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(routes()).toHaveLength(1);
+});
+
 test.each([
   [{ year: '2019' }, '2019'],
   [{ km: 12500 }, '12,500km'],

@@ -8,12 +8,13 @@ import { toDetailParams } from './detailParams';
 
 /**
  * Returns a function that opens the ad of a card: its detail screen, or a web shop if the card has a `duvazo_shop_url`.
- * The function ignores the second tap of a double tap.
+ * The card's `onPress` can replace the detail screen. The function ignores the second tap of a double tap.
  */
 export function useOpenAd() {
   const { navigateToDetail } = useAdNavigation();
-  return useThrottledCallback((card: AdCardRecord, listingName?: AdListKind) => {
+  return useThrottledCallback((card: AdCardRecord & { onPress?: () => void }, listingName?: AdListKind) => {
     if (card.duvazo_shop_url) openLink(card.duvazo_shop_url, showAlertAsFlashMessage);
+    else if (card.onPress) card.onPress();
     else navigateToDetail(toDetailParams(card, listingName));
   });
 }
