@@ -23,7 +23,8 @@ export const NAVIGATION_LINKING = {
     };
     const unsubscribers = [
       links.listen((link) => openExternalLink(link, listener)),
-      localNotifications.onPress(openNotification),
+      // On Android, any app can imitate a press on a notification that this app has shown itself.
+      localNotifications.onPress((data) => openExternalLink(generateNavigationRoute(data), listener)),
       pushMessages.onOpened(({ data }) => openNotification(data)),
     ];
     return () => {
@@ -41,8 +42,11 @@ async function openLaunchLink(listener: OnLink) {
       runAfterInteractions(() => openExternalLink(link, listener));
       return;
     }
-    const notificationLink = await getLaunchNotificationLink();
-    if (notificationLink) runAfterInteractions(() => listener(notificationLink));
+    const message = await pushMessages.launchMessage();
+    const data = message ? message.data : await localNotifications.launchData();
+    if (!data) return;
+    const notificationLink = generateNavigationRoute(data);
+    runAfterInteractions(() => (message ? listener(notificationLink) : openExternalLink(notificationLink, listener)));
   } catch (error) {
     console.warn('What started the app is unknown', error);
   }
@@ -58,14 +62,4 @@ function openExternalLink(link: string, listener: OnLink) {
   const isForeignPage = isHttpUrl(pageUrl) && !isZelloraUrl(pageUrl);
   if (isForeignPage) links.open(pageUrl).catch((error) => console.warn('A page did not open', error));
   else listener(link);
-}
-
-/**
- * Returns the link of the notification that started the app. Push messages take precedence over notifications that the
- * app itself has shown.
- */
-async function getLaunchNotificationLink() {
-  const message = await pushMessages.launchMessage();
-  const data = message ? message.data : await localNotifications.launchData();
-  return data && generateNavigationRoute(data);
 }

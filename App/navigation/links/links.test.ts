@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { links } from '@/platform/links.web';
 import { localNotifications } from '@/platform/localNotifications.web';
+import { pushMessages } from '@/platform/pushMessages.web';
 import * as restart from '@/platform/restartApp.web';
 import { NAVIGATION_LINKING } from './linkSources';
 import { generateNavigationRoute, type NotificationPayload } from './notificationLinks';
@@ -180,9 +181,12 @@ test('an external link opens our own web sites in the app, and all others in the
   expect(links.opened).toEqual(externalAddresses);
   expect(openedLinks).toEqual(ownAddresses.map((address) => `zel://Website/${json(address)}`));
 
-  // Notifications come from our own servers, so they may open any page in the app.
+  // Other Android apps can imitate notifications that the app has shown itself, but not push messages.
   const data = { notificationType: 'External Link', url: 'https://a.example' };
   localNotifications.press({ title: '', body: '', channelId: '', color: '', smallIcon: '', data });
+  expect(links.opened.at(-1)).toBe('https://a.example/');
+  expect(openedLinks).toHaveLength(ownAddresses.length);
+  pushMessages.deliver({ data }, 'tapped');
   expect(openedLinks).toHaveLength(ownAddresses.length + 1);
   stop();
 });
