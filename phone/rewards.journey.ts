@@ -386,7 +386,7 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.sees('Invalid phone number');
   await phone.type('Full Name', 'Fatima');
   await phone.type('Contact Email', 'fatima@example.com');
-  await phone.type('Phone Number', '٥٥٥٠١٢٣٤');
+  await phone.type('Phone Number', '+974٥٥٥٠١٢٣٤');
   await phone.type('Message', 'Enjoy!');
   await phone.scrollTo('Gallery');
   // The user closes the gallery without a video.
@@ -418,7 +418,7 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.advance(1000);
   expect(await sent(/\/gift-offer$/)).toEqual([
     {
-      ...{ offerId: oddOffers.claimable, name: 'Fatima', phone: '٥٥٥٠١٢٣٤', email: 'fatima@example.com' },
+      ...{ offerId: oddOffers.claimable, name: 'Fatima', phone: '+97455501234', email: 'fatima@example.com' },
       ...{ message: 'Enjoy!', isWhatsapp: true, videoUri: expect.stringMatching(/\.mp4$/) },
     },
   ]);
