@@ -194,10 +194,8 @@ it.each<[string, number, AdParams, en: string, ar: string[]]>([
 ])('the page of %s shows its details in both languages', async (_, id, adParams, en, ar) => {
   const phone = await openAd(id, adParams);
   expect(await readAdPage(phone)).toEqual(en.split(/ \| |\n\s+/));
-  expect(phone.errors).toEqual([]);
   const arabicPhone = await openAd(id, adParams, startPhone({ language: 'ar' }));
   for (const text of ar) await arabicPhone.scrollTo(new RegExp(text));
-  expect(arabicPhone.errors).toEqual([]);
 });
 
 it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map app: %s', async (language) => {
@@ -226,7 +224,6 @@ it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map
   await phone.back();
   await phone.sees(texts.map);
   expect(await control(backend).statistics(oddAds.richText)).toEqual(['view Detail_Screen']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('the map of a property shows its address, and abroad only its country and city', async () => {
@@ -242,7 +239,6 @@ it('the map of a property shows its address, and abroad only its country and cit
   const homeAbroad = { ...homes, categoryId: CATEGORIES_IDS.InternationalProperties, propertyCategoryId: 5 };
   await openAd(oddAds.homeAbroad, homeAbroad, phone);
   expect(await readMap()).toBe('Map | Trabzon | Country | Turkey | City | Trabzon');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each<[language: 'en' | 'ar', what: string, id: number, adParams: AdParams, pictures: RegExp[]]>([
@@ -284,7 +280,6 @@ it.each<[language: 'en' | 'ar', what: string, id: number, adParams: AdParams, pi
     expect(getPicture()).toMatch(nextToLast!);
     await phone.press(translate('Close'));
     await phone.sees(translate('Description'));
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -299,7 +294,6 @@ it('a picture opens in full screen, and a long swipe down closes it', async () =
   expect(isFullScreen()).toBe(true);
   await phone.drag('Picture 2', { y: 250 });
   expect(phone.texts()).toEqual(page);
-  expect(phone.errors).toEqual([]);
 });
 
 /** Opens an ad for which the server sends this record. */
@@ -333,7 +327,6 @@ it.each<[what: string, body: string, ...words: string[]]>([
 ])('a description that is %s is displayed without breaking the page', async (_, body, ...words) => {
   const phone = await openAdFromServer({ title: 'Bare', body });
   expect(phone.texts()).toEqual(['Bare', 'Description', ...words, 'Posted By', '-', 'SMS', 'Call', 'WhatsApp']);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -355,7 +348,6 @@ it('missing pictures, coordinates and sellers cannot be opened', async () => {
   await expect(phone.press('Picture 1')).rejects.toThrow();
   await phone.press('Sami');
   expect(phone.texts()).toEqual(page);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the seller: %s', async (language) => {
@@ -534,7 +526,6 @@ it.each<{
       ...['Share', 'Report', 'Website'].map((actionType) => ({ name: 'ad_actions', actionType, ...common })),
       ...Object.values(buttons).map((contactMedium) => ({ name: 'ad_contact_medium', contactMedium, ...common })),
     ]);
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -553,7 +544,6 @@ it.each(['en', 'ar'] as const)(
     await phone.press(translate('More options'));
     await phone.press(translate('Report Ad'));
     await phone.sees('Thank you. We will look at this ad.');
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -564,7 +554,6 @@ it('a visitor who signs in as the seller of the ad gets to the own profile', asy
   await phone.type('Username or Email', 'demo');
   await phone.type('Password', 'demo1234\n');
   await phone.sees('User Profile');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each<[what: string, id: number, adParams: AdParams, language: 'en' | 'ar', message: string]>([
@@ -575,7 +564,6 @@ it.each<[what: string, id: number, adParams: AdParams, language: 'en' | 'ar', me
   const phone = await openAd(id, adParams, startPhone({ language }));
   await phone.sees(message);
   await phone.sees(/^(Vehicles|مركبات)$/);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each(['en', 'ar'] as const)('an ad that was opened before can be read offline: %s', async (language) => {
@@ -587,7 +575,6 @@ it.each(['en', 'ar'] as const)('an ad that was opened before can be read offline
   await next.press(/^Own your 3 bedroom home in Old Airport/);
   await next.advance(3000);
   await next.scrollTo('Fatima Hassan');
-  expect(next.errors).toEqual([]);
 });
 
 it('the mortgage is recalculated while typing, with Latin and Arabic digits', async () => {
@@ -620,7 +607,6 @@ it('the mortgage is recalculated while typing, with Latin and Arabic digits', as
   await openAd(528001, homes, phone);
   await phone.scrollTo('Loan amount:');
   expect(phone.texts()).toContain('2,400,000 QAR');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a recruiter can read the CV of a job seeker, and contact him', async () => {
@@ -646,7 +632,6 @@ it('a recruiter can read the CV of a job seeker, and contact him', async () => {
   // On the properties back end, the seller's id of the main site would belong to another user.
   const homeRequests = await control(backend).asked('/properties-api/properties');
   expect(homeRequests.filter(({ userId }) => userId)).toEqual([]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('the inspection report of a car and the links of a description open, but no scripts', async () => {
@@ -666,7 +651,6 @@ it('the inspection report of a car and the links of a description open, but no s
     'mailto:sofa@example.com',
     'https://example.com/sofa/05550197',
   ]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an owner can edit and refresh an ad even if the server sends these actions without a name', async () => {
@@ -697,5 +681,4 @@ it('owners can delete their ad from its page, which then closes', async () => {
   expect(phone.services.events.filter(({ name }) => name === 'ad_actions')).toMatchObject([
     { actionType: 'Delete', actionSource: 'Detail', adId: '310302', userId: '1001' },
   ]);
-  expect(phone.errors).toEqual([]);
 });

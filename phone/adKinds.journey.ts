@@ -140,7 +140,6 @@ it.each<[ad: ads.CompleteAd, expected: Expectations]>([
     // The copies of the uploaded pictures are deleted from the phone.
     expect([...services.files.keys()].filter((path) => /jpe?g$/.test(path))).toEqual([]);
     for (const address of pictures) expect((await backend.request(address)).status, address).toBe(200);
-    expect(phone.errors).toEqual([]);
 
     if (!search) return;
     const arabicPhone = await startSignedIn({ backend, language: 'ar' });

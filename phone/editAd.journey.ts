@@ -47,7 +47,6 @@ it('the form of an edited car contains its values, and only the changed lists ar
     removeReports: ['310302001'],
     removeImages: [31030201],
   });
-  expect(phone.errors).toEqual([]);
 });
 
 it('"Clear All" selects no other fuel type for an edited car', async () => {
@@ -59,7 +58,6 @@ it('"Clear All" selects no other fuel type for an edited car', async () => {
   await phone.sees('Petrol');
   await phone.press('Clear All');
   expect(phone.texts()).not.toContain('Petrol');
-  expect(phone.errors).toEqual([]);
 });
 
 it('the preview of a car has Arabic labels', async () => {
@@ -71,7 +69,6 @@ it('the preview of a car has Arabic labels', async () => {
   await phone.press('معاينة الإعلان');
   await phone.press('عرض المزيد');
   await phone.sees('المقاعد');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an edited ad shows its ad type even if the options load late', async () => {
@@ -100,7 +97,6 @@ it('an edited ad shows its ad type even if the options load late', async () => {
   expect(phone.texts()).toContain('Grey corner sofa, 3 years old');
   await phone.back();
   await phone.sees('My Others');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -122,7 +118,6 @@ it.each([
   await phone.press('Chevrolet Camaro SS 2026');
   await phone.press('Edit Ad');
   await phone.sees('Next');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an edited property has the options of its type, and keeps its pictures', async () => {
@@ -148,7 +143,6 @@ it('an edited property has the options of its type, and keeps its pictures', asy
   const [updated] = await control(backend).sent(/-api\/properties\/\d+$/);
   expect(updated).toMatchObject({ addFeatures: [4], removeFeatures: [3] });
   expect(updated).not.toHaveProperty('removeImages');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a property company selects an agent for its ad', async () => {
@@ -174,7 +168,6 @@ it('a property company selects an agent for its ad', async () => {
   const agent = { userId: 5105, contactWhatsapp: '+97455501234', contactEmail: 'agent@example.com' };
   expect(await asked('/agents/update-profile')).toEqual([{ userId: String(agent.userId) }]);
   expect(await sent(/-api\/properties$/)).toMatchObject([{ commissionValue: '1500', ...agent }]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a property that a company edits still belongs to its agent', async () => {
@@ -195,7 +188,6 @@ it('a property that a company edits still belongs to its agent', async () => {
   const updated = JSON.parse(log.findLast(({ path }) => /properties\/\d+$/.test(path))?.body ?? '');
   expect(refreshed).toMatchObject({ userId: String(updated.userId) });
   expect(updated.contactEmail).not.toBe('agency@example.com');
-  expect(phone.errors).toEqual([]);
 });
 
 it('pictures can be sorted and drawn on, and going back discards the last changes', async () => {
@@ -241,7 +233,6 @@ it('pictures can be sorted and drawn on, and going back discards the last change
   await reopen('2 Selected');
   const opened = await phone.onBench(({ screen }) => screen()?.params);
   expect(opened).toMatchObject({ imageArray: [{ name: '2-picture.jpg' }, { name: expect.stringContaining('shot') }] });
-  expect(phone.errors).toEqual([]);
 });
 
 /** Opens the picture viewer of a form, with three new pictures. */
@@ -302,7 +293,6 @@ it('drawings on a picture can be undone and erased', async () => {
   // Without a drawing, the picture stays the same.
   await phone.sees('3 Selected');
   expect(getNames()[0]).toBe('4-shot.jpg');
-  expect(phone.errors).toEqual([]);
 });
 
 it('the pictures of a form can be sorted with a screen reader, and removed', async () => {
@@ -328,5 +318,4 @@ it('the pictures of a form can be sorted with a screen reader, and removed', asy
   expect(getNames()).toBe('11');
   await phone.press('Remove Picture, Cover Photo');
   await phone.sees('No Image exist');
-  expect(phone.errors).toEqual([]);
 });

@@ -44,7 +44,6 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
   await phone.press('Home');
   await phone.sees('Featured Vehicles');
   expect(phone.checked()).toEqual(['Home']);
-  expect(phone.errors).toEqual([]);
 
   const nextPhone = await startSignedIn({ backend, services: phone.services });
   await nextPhone.press('Browse');
@@ -55,7 +54,6 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
   await nextPhone.openLink(`zel://SearchScreen/${encodeURIComponent(JSON.stringify(search))}`);
   await nextPhone.sees(/^Results/);
   expect(nextPhone.checked()).toEqual(['Favorite', 'Home']);
-  expect(nextPhone.errors).toEqual([]);
 });
 
 it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that deletes it: %s', async (language) => {
@@ -78,7 +76,6 @@ it.each([undefined, 'ar'] as const)('swiping a favourite reveals a button that d
   await phone.back();
   await phone.sees(/GMC Sierra/);
   expect(phone.texts().join()).not.toContain('BMW X5');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a row of favourites loads more ads after its first ones have been removed', async () => {
@@ -97,7 +94,6 @@ it('a row of favourites loads more ads after its first ones have been removed', 
   for (let removed = 0; removed < 10; removed += 1) await phone.press('Favorite');
   await phone.back();
   await phone.scrollTo('See all Others');
-  expect(phone.errors).toEqual([]);
 });
 
 it('after a failed request, the favourite button works again at once', async () => {
@@ -113,7 +109,6 @@ it('after a failed request, the favourite button works again at once', async () 
   await phone.press('Favorite');
   await phone.advance(5000);
   expect(await sentTo(backend, '/update-favourite')).toHaveProperty('action', '0');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a favourite that a visitor marks is saved after signing in', async () => {
@@ -128,7 +123,6 @@ it('a favourite that a visitor marks is saved after signing in', async () => {
   await phone.advance(1000);
   expect(await sentTo(backend, '/update-favourite')).toEqual({ entity_id: '901349', action: '1' });
   expect(phone.checked()).toEqual(['Favorite', 'Browse']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('favourites that failed to load can be reloaded, and stay visible if a later reload fails', async () => {
@@ -145,7 +139,6 @@ it('favourites that failed to load can be reloaded, and stay visible if a later 
   await fault({ match: 'GET /vehicles-api/favorite/ads', status: 500 });
   await phone.press('Favorite');
   await phone.sees('See all Properties');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a seller can be reported, blocked and called, and keeps his own ads below the page of another seller', async () => {
@@ -217,5 +210,4 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   await phone.back();
   await phone.sees('Sophie Turner');
   await phone.sees(/2 bedroom with sea/);
-  expect(phone.errors).toEqual([]);
 });

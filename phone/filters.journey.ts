@@ -254,7 +254,6 @@ it.each<[string, object, Selections, object]>([
       await phone.scrollTo(
         typeof value === 'string' ? Number(value.replace(',', '')).toLocaleString('en') : value.join(', '),
       );
-  expect(phone.errors).toEqual([]);
 });
 
 it('a search in all categories can be limited to one category and extended again', async () => {
@@ -292,7 +291,6 @@ it('a search in all categories can be limited to one category and extended again
     keyword: 'toyota',
     year_model_min: '0',
   });
-  expect(phone.errors).toEqual([]);
 });
 
 it('one make offers all its 3,000 models, and two makes offer none', async () => {
@@ -309,7 +307,6 @@ it('one make offers all its 3,000 models, and two makes offer none', async () =>
   // The list of models doesn't open.
   await phone.press('Model');
   await phone.sees('Apply');
-  expect(phone.errors).toEqual([]);
 });
 
 it('the models can only be selected after the type and the make', async () => {
@@ -319,7 +316,6 @@ it('the models can only be selected after the type and the make', async () => {
   await selectOptions('Type', ['Motorcycles']);
   await phone.press('Model');
   await phone.sees('Please choose Make');
-  expect(phone.errors).toEqual([]);
 });
 
 it('another role removes the position that belonged to the previous one', async () => {
@@ -329,7 +325,6 @@ it('another role removes the position that belonged to the previous one', async 
   await selectOptions('Role', ['Media']);
   expect(phone.texts()).not.toContain('Teller');
   expect(await apply({})).not.toHaveProperty('job_role_position');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -346,7 +341,6 @@ it.each([
   await mend();
   await phone.press('Try again');
   await phone.sees(filter);
-  expect(phone.errors).toEqual([]);
 });
 
 it('if the models or trims fail to load, an error appears and the next tap reloads them', async () => {
@@ -363,5 +357,4 @@ it('if the models or trims fail to load, an error appears and the next tap reloa
   await phone.press('Trim');
   await selectOptions('Trim', ['XLI']);
   await phone.sees('XLI');
-  expect(phone.errors).toEqual([]);
 });

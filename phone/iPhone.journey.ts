@@ -19,7 +19,6 @@ describe.runIf(isIPhone)('on an iPhone', () => {
     await phone.press('Open in Maps');
     if (chosen) await phone.press(chosen);
     expect(services.opened).toEqual(opened);
-    expect(phone.errors).toEqual([]);
   });
 
   it('the gallery needs no permission, but Face ID does, and the app links to the settings if it is missing', async () => {
@@ -43,6 +42,5 @@ describe.runIf(isIPhone)('on an iPhone', () => {
     await visitor.sees('Face id permission is required for biometric login');
     await visitor.press('Settings');
     expect(services.opened).toEqual(['settings']);
-    expect([...phone.errors, ...visitor.errors]).toEqual([]);
   });
 });

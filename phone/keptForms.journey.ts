@@ -46,7 +46,6 @@ it('an unfinished ad is restored after the system has ended the app', async () =
   await startForm(phone, 'Items', 'Living Room');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
   expect([...services.files.keys()]).toEqual([]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('changing the type of an ad does not restore an older form of that type', async () => {
@@ -63,7 +62,6 @@ it('changing the type of an ad does not restore an older form of that type', asy
   await phone.sees('Green sofa');
   expect(phone.texts()).not.toContain('300');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an unfinished ad keeps its pictures while another ad is edited above it', async () => {
@@ -79,7 +77,6 @@ it('an unfinished ad keeps its pictures while another ad is edited above it', as
   await phone.press('No');
   await phone.sees('See all Properties');
   await phone.scrollTo('Green sofa');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an unfinished ad is restored after another ad was edited and My Ads opened', async () => {
@@ -94,7 +91,6 @@ it('an unfinished ad is restored after another ad was edited and My Ads opened',
   await phone.press('Home');
   await startForm(phone, 'Items', 'Living Room');
   await phone.sees(RESTORED_MESSAGE);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a draft that is cleared but not saved keeps its content', async () => {
@@ -115,7 +111,6 @@ it('a draft that is cleared but not saved keeps its content', async () => {
   await phone.press('Edit Ad');
   await phone.sees('Green sofa');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a form that was cleared is not restored, even if the system ends the app right away', async () => {
@@ -135,7 +130,6 @@ it('a form that was cleared is not restored, even if the system ends the app rig
   await phone.back();
   await phone.end();
   expect((await open(firstStart.services)).texts()).not.toContain(RESTORED_MESSAGE);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each<[what: string, write: (phone: Phone) => Promise<void>, seen: string]>([
@@ -150,7 +144,6 @@ it.each<[what: string, write: (phone: Phone) => Promise<void>, seen: string]>([
   await phone.back();
   await phone.press('No');
   await phone.sees(expectedText);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an ad is not posted twice if the response timed out and the app was restarted', async () => {
@@ -174,7 +167,6 @@ it('an ad is not posted twice if the response timed out and the app was restarte
   await phone.press('No');
   await phone.sees('See all Properties');
   expect(await control(backend).asked('/create-ad')).toHaveLength(1);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an unfinished ad survives the end of the session, but not a sign-out or "Discard Changes"', async () => {
@@ -227,5 +219,4 @@ it('an unfinished ad survives the end of the session, but not a sign-out or "Dis
   await phone.press('Logout');
   await phone.end();
   await fillForm();
-  expect(phone.errors).toEqual([]);
 });

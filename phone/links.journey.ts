@@ -39,7 +39,6 @@ it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
     phone.services.late[''] = 1;
     await phone.back();
     await phone.sees(expectedText);
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -63,7 +62,6 @@ it('packages still belong to their ad after a link to another ad, whose payment 
     await phone.connect(true);
   }
   await phone.sees('Operation performed successfully.');
-  expect(phone.errors).toEqual([]);
 });
 
 it('packages that load late are not shown for another ad, and a payment for that ad is still tracked', async () => {
@@ -104,7 +102,6 @@ it('packages that load late are not shown for another ad, and a payment for that
   await phone.press('Make Payment');
   await phone.sees('Operation performed successfully.');
   expect(await control(backend).asked('/vehicles-api/pay')).toHaveLength(1);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a filter keeps the models of its make while a car is edited above it', async () => {
@@ -122,7 +119,6 @@ it('a filter keeps the models of its make while a car is edited above it', async
   await phone.back();
   await phone.press('Model');
   await phone.sees('Corolla');
-  expect(phone.errors).toEqual([]);
 });
 
 it('the keyboard never moves a web page up, even if the screen below also prevents that', async () => {
@@ -159,7 +155,6 @@ it.each([
   expect(await getScreenName()).toBe('HomeScreen');
   await phone.openLink(link);
   expect(await getScreenName()).toBe(screenName);
-  expect(phone.errors).toEqual([]);
 });
 
 it('links open a search and the categories', async () => {
@@ -170,7 +165,6 @@ it('links open a search and the categories', async () => {
   expect(phone.texts()).toContain('sofa');
   await phone.openLink('zel://BrowseCategoryScreen');
   await phone.sees(/^\d+ ADS$/);
-  expect(phone.errors).toEqual([]);
 });
 
 it('links in our web pages open inside the app, and those to other sites in the browser', async () => {

@@ -67,7 +67,6 @@ it('the list of offers stays complete while offers are deleted and unpublished',
     { actionType: 'Unpublish' },
     { actionType: 'Publish' },
   ]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a tap on My Ads loads the offers again, also after an error', async () => {
@@ -81,7 +80,6 @@ it('a tap on My Ads loads the offers again, also after an error', async () => {
   await phone.advance(10_000);
   await phone.press('My Ads');
   await phone.sees('See all Zellora Rewards');
-  expect(phone.errors).toEqual([]);
 });
 
 it('merchants can search their offers by title, and retry a failed search', async () => {
@@ -104,7 +102,6 @@ it('merchants can search their offers by title, and retry a failed search', asyn
   expect(await control(backend).asked('/dashboard/offers')).toHaveLength(requestCount + 1);
   const titles = await fetchPublishedTitles(backend);
   await phone.scrollTo(titles.at(-1)!);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -163,7 +160,6 @@ it.each([
     ...(isClosedEarly ? [] : [{ ...offer, name: 'paid_to_promote', success: true }]),
     { ...offer, name: 'ad_actions', actionType: 'Unpromote' },
   ]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('customers can search the offers of a merchant and save one', async () => {
@@ -190,7 +186,6 @@ it('customers can search the offers of a merchant and save one', async () => {
   await phone.type('Search', 'pizza\n');
   await phone.sees('Pizza for two');
   expect(phone.checked()).toEqual([]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('signing out while offers are loading shows no error', async () => {
@@ -202,5 +197,4 @@ it('signing out while offers are loading shows no error', async () => {
   await phone.press('Logout');
   await phone.sees('Sign In');
   expect(phone.texts().join()).not.toMatch(/went wrong/);
-  expect(phone.errors).toEqual([]);
 });

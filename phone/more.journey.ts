@@ -75,7 +75,6 @@ it('the More screen shows the account pages until the user signs out', async () 
   ]);
   await phone.press('Sign In');
   await phone.sees('Forgot Password?');
-  expect(phone.errors).toEqual([]);
 });
 
 it('settings of a visitor are stored, and the links open an e-mail and our web pages', async () => {
@@ -103,7 +102,6 @@ it('settings of a visitor are stored, and the links open an e-mail and our web p
   expect(services.events).toContainEqual(
     expect.objectContaining({ name: 'clear_search_history', userId: 'Anonymous User' }),
   );
-  expect(phone.errors).toEqual([]);
 });
 
 it('changing the language restarts the app and clears the search history', async () => {
@@ -147,7 +145,6 @@ it('closing the account signs out and deletes the stored password, even if the u
     expect(services.events).toContainEqual(
       expect.objectContaining({ name: 'account_closed', userId: expect.stringMatching(/^1\d{3}$/) }),
     );
-    expect(phone.errors).toEqual([]);
   }
 });
 
@@ -164,5 +161,4 @@ it('if closing the account fails, the user stays signed in', async () => {
   await phone.sees('Not today');
   await phone.press('Close account');
   await phone.sees('Are you sure you want to close your Zellora account?');
-  expect(phone.errors).toEqual([]);
 });

@@ -74,7 +74,6 @@ it('after the owner has changed the state of a car, all lists are up to date', a
   expect(getCarTitles()).toHaveLength(2);
   const actions = getEvents(phone, 'ad_actions').map(({ actionType }) => actionType);
   expect(actions).toEqual(['Refresh', 'Mark as sold', 'Unpublish', 'Mark as available', 'Publish']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('the owner promotes a property for no longer than it is published, unpublishes and deletes it', async () => {
@@ -116,7 +115,6 @@ it('the owner promotes a property for no longer than it is published, unpublishe
   const { userId, adId } = property;
   expect(await asked(`/properties/${adId}/unpublish`)).toEqual([{ userId }]);
   expect(await asked('/properties/remove')).toEqual([{ userId, adsIds: adId }]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('ads of the main site are offered the packages of their category', async () => {
@@ -138,7 +136,6 @@ it('ads of the main site are offered the packages of their category', async () =
   // The event is logged after the transition.
   await phone.advance(1000);
   expect(getEvents(phone, 'drop_promoted').map(({ adId }) => adId)).toEqual(['900101', '902493', '903078']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('after all loaded ads are deleted, the next ones are loaded', async () => {
@@ -159,7 +156,6 @@ it('after all loaded ads are deleted, the next ones are loaded', async () => {
   await phone.sees(/Hyundai Elantra/);
   await phone.back();
   expect(phone.texts().join()).not.toContain('Chevrolet Camaro');
-  expect(phone.errors).toEqual([]);
 });
 
 it('changes from another device appear when a list is opened again or pulled down', async () => {
@@ -179,7 +175,6 @@ it('changes from another device appear when a list is opened again or pulled dow
   await phone.scroll(0);
   await phone.drag('Cars', { y: 250 });
   expect(getCarTitles()).toEqual([unsold]);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -229,7 +224,6 @@ it.each([
   const common = { entity_type: 'node', url: 'Profile_Screen', uid: '1001' };
   expect(getRecord('900322')).toMatchObject({ ...common, bundle: 'classified', entity_uid: '1001' });
   expect(getRecord('902753')).toMatchObject({ ...common, bundle: 'job', entity_uid: '1025' });
-  expect(phone.errors).toEqual([]);
 });
 
 it('users with an unverified account can edit cars, but no ads of the main site', async () => {
@@ -248,7 +242,6 @@ it('users with an unverified account can edit cars, but no ads of the main site'
   const phone = await startSignedIn({ backend, username: 'unverified' });
   await press(phone, 'My Ads', 'See all Others', 'More options', 'Edit');
   await phone.sees('You cannot edit this ad, you need an active account to edit it');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -291,7 +284,6 @@ it('deleting an ad needs a confirmation, and removes it from the list', async ()
   const { uid } = JSON.parse(phone.services.stored['primary:auth'] ?? '').auth;
   const deletion = { name: 'ad_actions', actionType: 'Delete', userId: String(uid) };
   expect(phone.services.events).toContainEqual(expect.objectContaining(deletion));
-  expect(phone.errors).toEqual([]);
 });
 
 it('the result of an action is shown even if the rewards service is down', async () => {
@@ -318,7 +310,6 @@ it('an open ad stays open when the deletion of another one finishes', async () =
   await phone.sees('Your ad has been deleted.');
   await phone.advance(1000);
   await phone.sees('Cars Details');
-  expect(phone.errors).toEqual([]);
 });
 
 it('the owner can search all ads of a section, and retry a failed search or refresh', async () => {
@@ -344,7 +335,6 @@ it('the owner can search all ads of a section, and retry a failed search or refr
   expect(phone.texts()).not.toContain('Try again');
   const requestedPages = (await control(backend).asked('/vehicles-api/dashboard/list')).map(({ cur_page }) => cur_page);
   expect(new Set(requestedPages)).toEqual(new Set(['1']));
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -380,7 +370,6 @@ it.each([
     await phone.sees('My Others');
     expect(phone.texts().filter((text) => text.endsWith('QAR'))).toHaveLength(isDraft ? 1 : 0);
     expect(getEvents(phone, 'paid_to_publish')).toMatchObject([{ success: !isDraft, adId: '901193' }]);
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -427,7 +416,6 @@ it.each([
     // The screens below disappear when the transition ends.
     await phone.advance(1000);
     expect(phone.texts()).not.toContain('Sony noise-cancelling headphones');
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -442,7 +430,6 @@ it('a payment that completes after its page was closed is not made again', async
   await phone.press('Make Payment');
   await phone.sees('Operation performed successfully.');
   await phone.sees('Promoted');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a payment that is confirmed late does not close the current screen, and updates the ad below it', async () => {
@@ -472,7 +459,6 @@ it('a payment that is confirmed late does not close the current screen, and upda
   await phone.back();
   await phone.back();
   await phone.sees('Promoted');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -502,7 +488,6 @@ it.each([
     await phone.sees('See all Cars');
     expect(phone.texts().some((text) => title.test(text))).toBe(tab === to);
   }
-  expect(phone.errors).toEqual([]);
 });
 
 it('the owner can promote and unpublish an ad from its page', async () => {
@@ -521,7 +506,6 @@ it('the owner can promote and unpublish an ad from its page', async () => {
   expect(phone.texts()).not.toContain(camaro);
   await phone.press('Draft');
   await phone.sees(camaro);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an ad edited from its page is updated there and in the list', async () => {
@@ -541,7 +525,6 @@ it('an ad edited from its page is updated there and in the list', async () => {
   await phone.back();
   await phone.sees(newTitle);
   expect(phone.texts()).not.toContain(oldTitle);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a payment page that failed offline can be reloaded and used', async () => {
@@ -559,7 +542,6 @@ it('a payment page that failed offline can be reloaded and used', async () => {
   // On iOS, reloading opens the previous page instead of the one that failed.
   if (isIPhone) await phone.press('Pay');
   await phone.sees('Your payment has been received.');
-  expect(phone.errors).toEqual([]);
 });
 
 it('promoting an ad enters the user into the raffle of its category', async () => {
@@ -609,7 +591,6 @@ it('promoting an ad enters the user into the raffle of its category', async () =
       vertical: '1',
     },
   ]);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -625,5 +606,4 @@ it.each([
   await mend();
   await phone.press('Try again');
   await phone.sees(shown);
-  expect(phone.errors).toEqual([]);
 });

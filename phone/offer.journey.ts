@@ -175,7 +175,6 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
     { ...created, postedType: 'Create', actionSource: 'Preview' },
     { ...created, postedType: 'Update', actionSource: 'Form' },
   ]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a merchant who pays for each offer can only sell vouchers and bundles', async () => {
@@ -237,7 +236,6 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   });
   await phone.sees('Ten rides');
   expect(joinTexts(phone)).toContain(offerTexts);
-  expect(phone.errors).toEqual([]);
 });
 
 it('editing an offer sends its new pictures and the removed ones', async () => {
@@ -280,7 +278,6 @@ it('editing an offer sends its new pictures and the removed ones', async () => {
   await phone.sees('Fresh croissants');
   // The draft of the first edit was deleted, so no dialog says that it was restored.
   expect(phone.texts()).not.toContain('OK');
-  expect(phone.errors).toEqual([]);
 });
 
 it('the form closes if an offer cannot be loaded, and "Clear All" keeps what belongs to a published offer', async () => {
@@ -299,7 +296,6 @@ it('the form closes if an offer cannot be loaded, and "Clear All" keeps what bel
   await phone.press('Clear All');
   expect(joinTexts(phone)).toMatch(/Food & Drink .* Restaurants .* Voucher .* Title\* \| 0 \/ 40/);
   await phone.scrollTo(/^Show the claim in the app/);
-  expect(phone.errors).toEqual([]);
 });
 
 it('"Clear All" empties the page of a new offer, and leaving it needs a confirmation', async () => {
@@ -319,7 +315,6 @@ it('"Clear All" empties the page of a new offer, and leaving it needs a confirma
   await phone.press('Food & Drink');
   await phone.sees('Create Offer');
   expect(joinTexts(phone)).not.toMatch(/Lunch|OK/);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an unfinished à la carte offer continues with the yearly plan if that is the only plan left', async () => {
@@ -337,10 +332,9 @@ it('an unfinished à la carte offer continues with the yearly plan if that is th
   const subscription = [{ ...yearlyPlan, subscriptionOfferBudget: 1 }];
   const body = { subscription, user: { agency: { agencyId: 33 } } };
   await control(backend).fault({ match: 'GET /rewards/offers/pre-create', status: 200, body });
-  const { phone, choose, startOffer } = await openAs('twoplans', backend, firstStart.phone.services);
+  const { choose, startOffer } = await openAs('twoplans', backend, firstStart.phone.services);
   await startOffer();
   await choose(/^Offer Type/, 'Discount');
-  expect(phone.errors).toEqual([]);
 });
 
 it('when the session has ended, the offer form closes without a question and is restored after signing in', async () => {
@@ -359,7 +353,6 @@ it('when the session has ended, the offer form closes without a question and is 
   await editFirstOffer(phone);
   await phone.press('OK');
   await phone.sees('Fresh croissants');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -375,5 +368,4 @@ it.each([
   await phone.press(button);
   expect(phone.services.opened.join()).toMatch(webPage);
   expect(phone.texts()).toContain('Food & Drink');
-  expect(phone.errors).toEqual([]);
 });

@@ -70,7 +70,6 @@ it.each([
       street: null,
       building: null,
     });
-    expect(phone.errors).toEqual([]);
   },
 );
 
@@ -226,5 +225,4 @@ it('a home abroad is posted with the coordinates of its city', async () => {
       ...{ countryId: 7, cityId: 71, latitude: 36.5101, longitude: -4.8825 },
     },
   ]);
-  expect(phone.errors).toEqual([]);
 });

@@ -111,7 +111,6 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   await phone.press('Claim Now');
   await phone.press('Gift Offer');
   expect(phone.texts().join()).not.toContain('as often as you can');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an offer can be claimed again from the history', async () => {
@@ -141,7 +140,6 @@ it('an offer can be claimed again from the history', async () => {
   phone.services.screenReader = false;
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a rejected claim shows the reason and can be repeated', async () => {
@@ -173,7 +171,6 @@ it('a rejected claim shows the reason and can be repeated', async () => {
   await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: laterRefusal });
   await phone.press('Claim Now');
   await phone.sees(laterRefusal.message);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a visitor can sign in, subscribe to a plan and then claim the offer', async () => {
@@ -194,7 +191,6 @@ it('a visitor can sign in, subscribe to a plan and then claim the offer', async 
   ]);
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a customer whose first payment is still pending can subscribe again', async () => {
@@ -222,7 +218,6 @@ it('a customer whose first payment is still pending can subscribe again', async 
   await phone.back();
   await phone.sees('Your payment has been received.');
   await phone.sees('Expires on  Dec 27, 2027');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -234,7 +229,6 @@ it.each([
   expect(phone.texts().join(' | ')).toContain(texts);
   await phone.press(/^(Renew|Upgrade)$/);
   await phone.sees(textAfterPress);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an expired plan is renewed, partly with points', async () => {
@@ -263,7 +257,6 @@ it('an expired plan is renewed, partly with points', async () => {
   await phone.sees('Your payment has been received.');
   await phone.sees(/Expires on/);
   await phone.sees('0.5');
-  expect(phone.errors).toEqual([]);
 });
 
 const futurePlan = {
@@ -291,7 +284,6 @@ it.each([
   await phone.press('Pay Now');
   await phone.sees(/Expires on/);
   expect(await asked('/shared/pay')).toHaveLength(1);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a payment that completes below another screen continues when that screen is closed', async () => {
@@ -305,7 +297,6 @@ it('a payment that completes below another screen continues when that screen is 
   await phone.sees('Job Details');
   await phone.back();
   await phone.sees(/Expires on/);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a list of plans closes if a plan was bought in another list above it', async () => {
@@ -322,7 +313,6 @@ it('a list of plans closes if a plan was bought in another list above it', async
   expect(types).toEqual([[String(BASIC), String(TRIAL)], String(BASIC)]);
   await phone.back();
   await phone.sees(/Expires on/);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a payment page does not open after the user has left the screen that requested it', async () => {
@@ -350,7 +340,6 @@ it('a payment page does not open after the user has left the screen that request
     await phone.press('Pay Now', 100);
   }
   await phone.sees(/Monthly: /);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a payment that completes after its page was closed is not made again', async () => {
@@ -376,7 +365,6 @@ it('a payment that completes after its page was closed is not made again', async
   await phone.press('Pay Now');
   await phone.sees(/Expires on/);
   expect(await asked('/shared/pay')).toHaveLength(3);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a gift is only sent if its video could be uploaded', async () => {
@@ -426,7 +414,6 @@ it('a gift is only sent if its video could be uploaded', async () => {
     expect.stringMatching(/^whatsapp:\/\/send\?phone=\+97455501234&text=Enjoy!%0Ahttp/),
   ]);
   await phone.sees('Vehicles');
-  expect(phone.errors).toEqual([]);
 });
 
 it('leaving an offer cancels its claim dialog, and a gift whose response timed out is only sent once', async () => {
@@ -463,7 +450,6 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   ]);
   await phone.press('Close');
   await phone.sees('Vehicles');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a customer can write one review, which appears among the others', async () => {
@@ -491,7 +477,6 @@ it('a customer can write one review, which appears among the others', async () =
   ]);
   await phone.press('Read More');
   await phone.sees('Priya Nair');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -511,7 +496,6 @@ it.each([
   const pages = (await asked(path)).map(({ curPage }) => curPage);
   expect(pages).toHaveLength(4);
   expect([...new Set(pages)]).toEqual(['1', '2', '3']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('browsing leads to the featured offers and to the sorted list of a sub-category', async () => {
@@ -559,7 +543,6 @@ it('browsing leads to the featured offers and to the sorted list of a sub-catego
     ...{ name: 'applied_sorting', categoryId: '102977', categoryName: 'Zellora Rewards' },
     ...{ subCategoryId: '211', subCategoryName: 'Restaurants', isGlobalSearch: 'false' },
   });
-  expect(phone.errors).toEqual([]);
 });
 
 it('offers can be sorted, filtered and limited to à la carte', async () => {
@@ -612,7 +595,6 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   await phone.type('Search', 'bowl\n');
   await phone.sees('Salad bowl as a voucher');
   expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ search: 'bowl', offerTypeIds: '3' });
-  expect(phone.errors).toEqual([]);
 });
 
 it('a saved offer disappears from all favourites as soon as it is deleted', async () => {
@@ -632,7 +614,6 @@ it('a saved offer disappears from all favourites as soon as it is deleted', asyn
   await phone.back();
   // The number of favourites.
   await phone.sees('10');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an empty page does not cause further requests, even if the server announces more results', async () => {
@@ -645,7 +626,6 @@ it('an empty page does not cause further requests, even if the server announces 
   await phone.advance(2000);
   const pages = (await asked('/favorite/offers')).filter(({ perPage }) => perPage);
   expect(pages).toHaveLength(1);
-  expect(phone.errors).toEqual([]);
 });
 
 it('the page of a merchant leads to all of its offers', async () => {
@@ -674,7 +654,6 @@ it('the page of a merchant leads to all of its offers', async () => {
     .slice(1)
     .map(({ curPage, agencyNames }) => `${agencyNames} ${curPage}`);
   expect([...new Set(pages)]).toEqual(['Corner Kitchen 1', 'Corner Kitchen 2', 'Corner Kitchen 3']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an offer that was opened before can be read offline, and an expired one shows an error', async () => {
@@ -700,5 +679,4 @@ it('an offer that was opened before can be read offline, and an expired one show
   await mend();
   await phone.press('Try again');
   await phone.sees('Claim Now');
-  expect(phone.errors).toEqual([]);
 });

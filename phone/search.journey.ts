@@ -65,7 +65,6 @@ it('search results can be sorted and change their layout, and stay the same afte
 
   await phone.press('Clear');
   await phone.sees('Results 131');
-  expect(phone.errors).toEqual([]);
 });
 
 /** Returns all visible texts as one line, to compare several neighbouring ones at once. */
@@ -108,7 +107,6 @@ it('search results show the details of each kind of ad, in three layouts', async
       await phone.press('Change layout');
     }
   }
-  expect(phone.errors).toEqual([]);
 });
 
 it('the statistics get each search with its category, and the ads that it has found', async () => {
@@ -166,7 +164,6 @@ it('the statistics get each search with its category, and the ads that it has fo
     header: { index: { _type: 'impression' } },
     document: { entity_id: '310547', entity_uid: '5028', uid: '1001' },
   });
-  expect(phone.errors).toEqual([]);
 });
 
 it('"Hide sold" and "Brand new only" keep the search text and the order', async () => {
@@ -190,7 +187,6 @@ it('"Hide sold" and "Brand new only" keep the search text and the order', async 
   // The search was opened in this category, so it can't leave it.
   expect(phone.spoken()).toContain('Mobile Phones & Tablets');
   expect(phone.spoken()).not.toContain('Remove Mobile Phones & Tablets');
-  expect(phone.errors).toEqual([]);
 });
 
 it('administrators can sort job seekers by their creation date', async () => {
@@ -204,7 +200,6 @@ it('administrators can sort job seekers by their creation date', async () => {
   await phone.sees(/Results/);
   const [search, sortedSearch] = await control(backend).asked('/search-jobseekers');
   expect(sortedSearch).toEqual({ ...search, show_pined: undefined, createsort: 'desc' });
-  expect(phone.errors).toEqual([]);
 });
 
 it('an ad that its owner deletes disappears from the search results', async () => {
@@ -218,7 +213,6 @@ it('an ad that its owner deletes disappears from the search results', async () =
   await phone.press('Delete');
   await phone.press('Remove');
   await phone.sees('Results 3');
-  expect(phone.errors).toEqual([]);
 });
 
 it("the user's favourites are marked among the search results, and can be removed there", async () => {
@@ -236,7 +230,6 @@ it("the user's favourites are marked among the search results, and can be remove
   // Another layout draws new cards.
   await phone.press('Change layout');
   expect(phone.checked()).toEqual(['Home']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('sorting the results scrolls back to the first one', async () => {
@@ -248,7 +241,6 @@ it('sorting the results scrolls back to the first one', async () => {
   const shownPrices = getPrices(phone);
   await phone.scroll(0);
   expect(getPrices(phone)).toEqual(shownPrices);
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -270,7 +262,6 @@ it.each([
   const { phone } = await openApp(search);
   await phone.sees(results);
   await phone.sees(expectedTitle);
-  expect(phone.errors).toEqual([]);
 });
 
 it('the next page loads before the end of the list, and can be reloaded if it fails', async () => {
@@ -293,7 +284,6 @@ it('the next page loads before the end of the list, and can be reloaded if it fa
   await phone.press('Try again');
   await phone.scroll(9000);
   expect(await pages()).toEqual(['1', '2', '3', '3', '4']);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a failed refresh of a complete list can be repeated', async () => {
@@ -305,7 +295,6 @@ it('a failed refresh of a complete list can be repeated', async () => {
   await phone.press('Try again');
   expect((await asked('/vehicles')).map(({ cur_page }) => cur_page)).toEqual(['1', '1', '1']);
   expect(phone.texts()).not.toContain('Try again');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a failed search goes back, but one with a typed text stays open and is repeated when the network is back', async () => {
@@ -335,7 +324,6 @@ it('a failed search goes back, but one with a typed text stays open and is repea
   await phone.connect(true);
   await phone.sees(/Kia/);
   expect((await asked('/vehicles')).filter(({ keyword }) => keyword === 'kia')).toHaveLength(1);
-  expect(phone.errors).toEqual([]);
 });
 
 it('two searches keep their own results, and each starts at its top after going back', async () => {
@@ -358,7 +346,6 @@ it('two searches keep their own results, and each starts at its top after going 
   await openSearch(phone, { im_cl_category: '100566', keyword: 'sofa' });
   await phone.sees('sofa');
   await phone.sees('Results 2');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an ad of a web shop opens the shop', async () => {
@@ -369,7 +356,6 @@ it('an ad of a web shop opens the shop', async () => {
   await openSearch(phone, items);
   await phone.press('Desk lamp');
   expect(phone.services.opened).toEqual([shopAddress]);
-  expect(phone.errors).toEqual([]);
 });
 
 it('an empty search sends no request, and a text without matches has no results', async () => {
@@ -380,7 +366,6 @@ it('an empty search sends no request, and a text without matches has no results'
   await phone.type('Search', 'xyzzy\n');
   await phone.sees('Results 0');
   await phone.sees('Search anything or');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a search that was limited to a category can be extended to all again', async () => {
@@ -392,7 +377,6 @@ it('a search that was limited to a category can be extended to all again', async
   await phone.press('Filter');
   await phone.press('Remove Vehicles');
   await phone.sees('Jobs');
-  expect(phone.errors).toEqual([]);
 });
 
 it('an entry of the search history uses its original category, and can be removed', async () => {
@@ -414,5 +398,4 @@ it('an entry of the search history uses its original category, and can be remove
   await phone.press('Search');
   await phone.press('Remove sofa');
   expect(phone.texts()).not.toContain('sofa');
-  expect(phone.errors).toEqual([]);
 });

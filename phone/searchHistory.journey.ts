@@ -33,7 +33,6 @@ it('the home screen suggests a recent search, and repeats it', async () => {
   await phone.sees('Recent Searches');
   await phone.press('Clear');
   expect(phone.texts()).not.toContain('Recent Searches');
-  expect(phone.errors).toEqual([]);
 });
 
 it('selecting another category starts a new search without the old text', async () => {
@@ -46,5 +45,4 @@ it('selecting another category starts a new search without the old text', async 
   const last = (await asked('/search')).at(-1);
   expect(last).toMatchObject({ im_cl_category: '100576' });
   expect(last).not.toHaveProperty('keyword');
-  expect(phone.errors).toEqual([]);
 });

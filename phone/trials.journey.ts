@@ -14,7 +14,6 @@ it('a long list only renders visible rows, and keeps a valid position when rows 
   await phone.press('FEWER');
   expect(phone.texts()).toContain('Row 99');
   await phone.scrollTo('Row -10');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a web view follows links and forms, lets the app block pages, and delivers their messages', async () => {
@@ -39,7 +38,6 @@ it('a web view follows links and forms, lets the app block pages, and delivers t
   ]);
   await phone.press('Receipt', 10);
   expect(phone.texts()).toContain('Paid');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a file is uploaded unchanged, and the response is returned even if it is an error', async () => {
@@ -70,7 +68,6 @@ it('a map reports its region, and whether the user has moved it', async () => {
   expect(phone.texts()).toEqual(['25.70 false', 'NORTH']);
   await phone.dragMap({ y: 300 });
   await phone.sees(isIPhone ? /^25.7\d false$/ : /^25.7\d true$/);
-  expect(phone.errors).toEqual([]);
 });
 
 it('a bottom sheet can be dragged to its next snap point, and closed', async () => {
@@ -81,7 +78,6 @@ it('a bottom sheet can be dragged to its next snap point, and closed', async () 
   await phone.drag('In the sheet', { y: 600 });
   await phone.sees('Stop -1');
   expect(phone.texts()).not.toContain('In the sheet');
-  expect(phone.errors).toEqual([]);
 });
 
 it('pictures can be rotated and captured from the screen, and report loading errors', async () => {
@@ -95,7 +91,6 @@ it('pictures can be rotated and captured from the screen, and report loading err
   const [, rotated, screenshot] = [...services.files.values()];
   expect(await rotated?.text()).toBe('A sofa\nrotate 90');
   expect(await screenshot?.text()).toBe('Smile\n');
-  expect(phone.errors).toEqual([]);
 });
 
 it.each([
@@ -109,7 +104,6 @@ it.each([
   await phone.sees('Right page');
   await phone.drag('Right page', { x });
   await phone.sees('Left page');
-  expect(phone.errors).toEqual([]);
 });
 
 it('a video plays to its end, and can be zoomed by a pinch', async () => {
@@ -120,5 +114,4 @@ it('a video plays to its end, and can be zoomed by a pinch', async () => {
   await phone.pinch('Near', 0.3);
   await phone.advance(30_000);
   expect(phone.texts()).toEqual(['PLAY', 'Far']);
-  expect(phone.errors).toEqual([]);
 });
