@@ -82,6 +82,21 @@ it('a tap on My Ads loads the offers again, also after an error', async () => {
   await phone.sees('See all Zellora Rewards');
 });
 
+it('users without offers see no error of the rewards service when they open My Ads again', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend, username: 'newcomer' });
+  await phone.press('My Ads');
+  await phone.sees('No data found.');
+  const texts = phone.texts();
+  const { length: requestCount } = await control(backend).asked('/dashboard/offers');
+  await control(backend).fault({ match: 'GET /rewards/', status: 503 });
+  await phone.press('Home');
+  await phone.advance(10_000);
+  await phone.press('My Ads');
+  expect((await control(backend).asked('/dashboard/offers')).length).toBeGreaterThan(requestCount);
+  expect(phone.texts()).toEqual(texts);
+});
+
 it('merchants can search their offers by title, and retry a failed search', async () => {
   const backend = makeBackend();
   const { phone } = await openOffers(backend);

@@ -50,8 +50,11 @@ interface QueryOptions {
 
 type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'], QueryOptions, { status?: number }>;
 
-/** Cache keys of queries whose sagas were cancelled while the request was in flight. Their errors aren't shown. */
-export const cancelledQueryKeys = new Set<string>();
+/**
+ * Cache keys of the queries whose errors aren't shown while their request is in flight: the user doesn't wait for the
+ * result, or the saga that did was cancelled.
+ */
+export const silentQueryKeys = new Set<string>();
 
 export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): HttpBaseQuery {
   const headers = { ...getZelNextHeaders(), 'Content-Type': 'application/json' };
@@ -75,15 +78,14 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     if (response.status === 401 && hasNewToken && type === 'query' && !signal.aborted)
       response = await sendWithToken(getToken());
 
-    const isSagaCancelled = cancelledQueryKeys.has(queryCacheKey);
-    cancelledQueryKeys.delete(queryCacheKey);
+    const isSilent = silentQueryKeys.delete(queryCacheKey);
     if (response.ok) return { data: response.data, meta: { status: response.status } };
     if (response.status === 404 && request.dataIfNotFound !== undefined)
       return { data: request.dataIfNotFound, meta: { status: 404 } };
 
     // The server's message may be an empty string.
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
-    const isAwaited = !isSagaCancelled && !signal.aborted;
+    const isAwaited = !isSilent && !signal.aborted;
     reportFailedRequest(response, message, showError && isAwaited);
     if (isTokenRejected(response, getToken())) dispatch(signOutAction);
     return { error: { status: response.status, data: message } };

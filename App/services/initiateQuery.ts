@@ -1,6 +1,6 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
 import { call, cancelled, type SagaGenerator } from 'typed-redux-saga';
-import { cancelledQueryKeys } from './createHttpBaseQuery';
+import { silentQueryKeys } from './createHttpBaseQuery';
 import { getStore } from './storeHolder';
 
 type Query<Result> = PromiseLike<Result> & { queryCacheKey: string };
@@ -9,19 +9,25 @@ interface QueryEndpoint<Arg, Options, Result> {
   initiate(arg: Arg, options?: Options): ThunkAction<Query<Result>, unknown, unknown, UnknownAction>;
 }
 
-/** Runs an RTK Query endpoint from a saga. Returns its `data` or `error`, and never throws the error. */
+/**
+ * Runs an RTK Query endpoint from a saga. Returns its `data` or `error`, and never throws the error. With
+ * `showError: false`, the user isn't told about it either.
+ */
 export function* initiateQuery<Arg, Options, Result>(
   endpoint: QueryEndpoint<Arg, Options, Result>,
   arg: Arg,
   options?: Options,
+  { showError = true } = {},
 ): SagaGenerator<Result> {
   const query = getStore().dispatch(endpoint.initiate(arg, options));
   // Show the error of this query, even if an earlier saga that waited for the same query was cancelled.
-  cancelledQueryKeys.delete(query.queryCacheKey);
+  if (showError) silentQueryKeys.delete(query.queryCacheKey);
+  else silentQueryKeys.add(query.queryCacheKey);
   try {
     return yield* call(async () => query);
   } finally {
-    // The request continues and fills the query cache, but no saga waits for it any more. Hide its error.
-    if (yield* cancelled()) cancelledQueryKeys.add(query.queryCacheKey);
+    // The request of a cancelled saga continues and fills the query cache, but nobody waits for it. Hide its error.
+    if (yield* cancelled()) silentQueryKeys.add(query.queryCacheKey);
+    else silentQueryKeys.delete(query.queryCacheKey);
   }
 }

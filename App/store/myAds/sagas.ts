@@ -1,5 +1,6 @@
+import { QueryStatus } from '@reduxjs/toolkit/query';
 import { FORCE_REFETCH, MY_ADS_OFFERS_QUERY, offerQueries } from '@rewards/forStore';
-import { all, put, type SagaGenerator } from 'typed-redux-saga';
+import { all, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { initiateQuery } from '@/services/initiateQuery';
 import type { AdsBySection } from '../adLists';
 import type { ApiClients } from '../apiClients';
@@ -51,11 +52,20 @@ export function getProfileHistoryAdsMainList(clients: ApiClients) {
   });
 }
 
+/** Loads a merchant's first offers, which the tabs of My Ads read from the query cache. */
+function* loadOffers(endpoint: typeof offerQueries.getMerchantActiveOffers) {
+  const { data, status } = yield* select(endpoint.select(MY_ADS_OFFERS_QUERY));
+  // A tab that has just opened is already loading its offers, and shows the error itself.
+  if (status === QueryStatus.pending) return;
+  // Most users have no offers, so don't tell them that the rewards service is down.
+  const showError = Boolean(data?.offers.length);
+  yield* initiateQuery(endpoint, MY_ADS_OFFERS_QUERY, FORCE_REFETCH, { showError });
+}
+
 export function* initialAdsListsLoading(clients: ApiClients) {
   yield* all([
-    // A merchant's first offers, which the tabs read from the query cache.
-    initiateQuery(offerQueries.getMerchantActiveOffers, MY_ADS_OFFERS_QUERY, FORCE_REFETCH),
-    initiateQuery(offerQueries.getMerchantUnpublishedOffers, MY_ADS_OFFERS_QUERY, FORCE_REFETCH),
+    loadOffers(offerQueries.getMerchantActiveOffers),
+    loadOffers(offerQueries.getMerchantUnpublishedOffers),
     getProfileActiveAdsMainList(clients),
     getProfileUnpublishedAdsMainList(clients),
     getProfileHistoryAdsMainList(clients),

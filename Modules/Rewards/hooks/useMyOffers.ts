@@ -24,7 +24,8 @@ export function useMyOffers(listingName: AdListKind) {
   );
   const { currentData, error, isFetching, isUninitialized, refetch } = isActiveList ? active : archived;
   return {
-    ...toOfferSection(currentData?.offers, error),
+    // A user who had no offers when they were last loaded doesn't miss any if loading them again fails.
+    ...toOfferSection(currentData?.offers, currentData ? undefined : error),
     isFetching,
     reload: () => {
       if (!isUninitialized) void refetch();
