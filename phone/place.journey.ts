@@ -105,6 +105,15 @@ it('the form gets the coordinates of the address', async () => {
   });
 });
 
+it('the number 0 in an address stands for a missing one', async () => {
+  const address = [
+    { id: 1, field: 'building', value: '0' },
+    { id: 2, field: 'street', value: 0 },
+  ];
+  const { phone } = await openLocationScreen({ selectedValues: [createLocation(101, 'The Pearl'), ...address] });
+  expect(phone.texts().slice(-4)).toEqual(['-', 'Street Number', '-', 'Building Number']);
+});
+
 it('if an address is not found, the location keeps its coordinates', async () => {
   const zone = { id: 57, field: 'zones', value: 'Zone 57' };
   const { phone, getResult } = await openLocationScreen({

@@ -12,10 +12,12 @@ export const LocationInfoBox = memo(function LocationInfoBox({
   value?: string | number;
 }) {
   const styles = useStyle();
+  // Servers send 0, as a number or as text, if the address has no such number.
+  const isMissing = !value || Number(value) === 0;
   return (
     <View style={styles.box}>
       <TextDefault H5 bold numberOfLines={1} style={styles.value}>
-        {value || '-'}
+        {isMissing ? '-' : value}
       </TextDefault>
       <TextDefault terms style={styles.label}>
         {label}
