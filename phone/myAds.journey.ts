@@ -527,6 +527,22 @@ it('an ad edited from its page is updated there and in the list', async () => {
   expect(phone.texts()).not.toContain(oldTitle);
 });
 
+it('a property that its owner opens from My Ads has no related ads, even if they are cached', async () => {
+  const phone = await openMyAds();
+  const title = 'شقة فندقية في بن محمود مع خدمة التنظيف';
+  await phone.press(title);
+  await phone.sees('Edit Ad');
+  await phone.back();
+  await phone.press('Home');
+  await press(phone, title);
+  await phone.scrollTo('Related Ads');
+  await phone.back();
+  await phone.press('My Ads');
+  await phone.press(title);
+  await phone.scrollTo('Posted By');
+  expect(phone.spoken()).not.toContain('Related Ads');
+});
+
 it('a payment page that failed offline can be reloaded and used', async () => {
   const phone = await openMyAds();
   await phone.press('Chevrolet Camaro SS 2026');

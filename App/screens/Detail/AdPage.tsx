@@ -34,6 +34,8 @@ interface AdPageProps extends AdPageBaseProps {
 /** The details of any ad except offers, which have their own screen. */
 export function AdPage(props: AdPageProps) {
   const { itemDetail, isLoading = false, isDraft = false, selfAd = false, isPreview = false } = props;
+  // The related ads may be cached from an earlier visit that didn't start in My Ads.
+  const isOwnersProperty = itemDetail.zelNextCategory === 'properties' && props.isPreviewDetail;
   const { userInfo } = useAppSelector(UserInfoSelector);
   const mayReadCVs = useAppSelector(AllowedCVSelector);
   const phoneSelectionRef = useRef<PhoneSelectionHandle>(null);
@@ -57,7 +59,7 @@ export function AdPage(props: AdPageProps) {
       )}
       <AdOwnerLink ad={ad} isOwner={selfAd} isPreview={isPreview} />
     </View>,
-    !isDraft && !isPreview && (
+    !isDraft && !isPreview && !isOwnersProperty && (
       <HorizontalAdsRow key="related" title={t('horizontalAdsRow:relatedAds')} data={itemDetail.relatedAds} />
     ),
   ];
