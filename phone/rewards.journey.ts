@@ -14,6 +14,8 @@ import { startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
+type Phone = Awaited<ReturnType<typeof startPhone>>;
+
 /** Opens a screen directly, for a user with this name or for a visitor, in a build that records analytics events. */
 async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {
   const backend = makeBackend();
@@ -33,7 +35,7 @@ async function open<Name extends keyof RootStackParams>(username: string, screen
 
 const getOfferParams = (id: number) => ({ id, categoryId: CATEGORIES_IDS.ZelloraRewards });
 const openOffer = (username: string, id: number) => open(username, 'DetailedScreen', getOfferParams(id));
-const reopenOffer = (phone: Awaited<ReturnType<typeof startSignedIn>>, id: number) =>
+const reopenOffer = (phone: Phone, id: number) =>
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
 it('a customer reads an offer, contacts its merchant, and claims it at the last branch', async () => {
@@ -315,31 +317,63 @@ it('a list of plans closes if a plan was bought in another list above it', async
   await phone.sees(/Expires on/);
 });
 
-it('a payment page does not open after the user has left the screen that requested it', async () => {
-  const plans = { subscriptionTypeIdArray: [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC] };
-  const { phone } = await open('demo', 'SubscriptionScreen', plans);
-  const { late } = phone.services;
-  const steps = ['My Ads', 'Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/, 'Make Payment'];
-  late['/shared/pay'] = 3000;
-  await phone.press('Monthly');
-  await phone.press('Pay Now', 100);
-  await phone.back();
-  late['/vehicles-api/pay'] = 6000;
-  for (const label of steps) await phone.press(label, 100);
-  await phone.sees(/Promote an ad/);
-  await phone.advance(1000);
-  await phone.back();
+interface Purchase {
+  name: string;
+  /** Requests the payment page, without waiting for it. */
+  requestPage: (phone: Phone) => Promise<void>;
+  path: string;
+  pageTitle: RegExp;
+}
 
-  await phone.press('Make Payment', 100);
-  late['/shared/pay'] = 9000;
-  // If the user goes back before the payment page opens and tries again, the app gets the same page twice.
-  for (const _ of ['first', 'second']) {
-    await phone.back();
-    await phone.onBench((bench, params) => bench.navigate('SubscriptionScreen', params), plans);
+const planPurchase: Purchase = {
+  name: 'plan',
+  async requestPage(phone) {
+    const params = { subscriptionTypeIdArray: [REWARDS_SUBSCRIPTION_TYPE_ID.BASIC] };
+    await phone.onBench((bench, plans) => bench.navigate('SubscriptionScreen', plans), params);
     await phone.press('Monthly');
     await phone.press('Pay Now', 100);
-  }
-  await phone.sees(/Monthly: /);
+  },
+  path: '/shared/pay',
+  pageTitle: /^Monthly: /,
+};
+
+const carPromotion: Purchase = {
+  name: 'promotion',
+  async requestPage(phone) {
+    await phone.openLink('zel://AdDetail/310302/5/%22vehicles%22');
+    for (const label of ['More options', 'Promote', /1 week/]) await phone.press(label);
+    await phone.press('Make Payment', 100);
+  },
+  path: '/vehicles-api/pay',
+  pageTitle: /^Promote an ad: /,
+};
+
+it.each([
+  { abandoned: planPurchase, current: carPromotion },
+  { abandoned: carPromotion, current: planPurchase },
+])(
+  'a payment page does not open after the user has gone on to another payment: $abandoned.name, then $current.name',
+  async ({ abandoned, current }) => {
+    const phone = await startSignedIn();
+    await phone.sees('Vehicles');
+    // The page of the abandoned purchase arrives while the user is waiting for the current one.
+    Object.assign(phone.services.late, { [abandoned.path]: 5000, [current.path]: 8000 });
+    await abandoned.requestPage(phone);
+    await phone.back();
+    await current.requestPage(phone);
+    await phone.sees(current.pageTitle);
+  },
+);
+
+it('a user who goes back before the payment page opens can request the same page again', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  phone.services.late[planPurchase.path] = 3000;
+  await planPurchase.requestPage(phone);
+  await phone.back();
+  // Both requests get the same address.
+  await planPurchase.requestPage(phone);
+  await phone.sees(planPurchase.pageTitle);
 });
 
 it('a payment that completes after its page was closed is not made again', async () => {
