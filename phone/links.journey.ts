@@ -11,6 +11,7 @@ const motorcycleLink = 'zel://AdDetail/900101/100556';
 const phoneLink = 'zel://AdDetail/900322/7236';
 const jobLink = 'zel://AdDetail/902506/900000001';
 
+type Phone = Awaited<ReturnType<typeof startPhone>>;
 type Steps = (string | RegExp | [field: string, text: string])[];
 
 it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
@@ -42,66 +43,85 @@ it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([
   },
 );
 
-it('packages still belong to their ad after a link to another ad, whose payment is still tracked', async () => {
+/** Opens an ad by a link, and then the packages with which it can be promoted. */
+async function openPackages(phone: Phone, adLink: string) {
+  await phone.openLink(adLink);
+  await phone.press('More options');
+  await phone.press('Promote', 500);
+}
+
+/** Closes the open screens, the upper one first. Each is named by a text on it. */
+async function close(phone: Phone, ...screens: string[]) {
+  for (const text of screens) {
+    await phone.sees(text);
+    await phone.back();
+  }
+}
+
+it('packages that load late are not shown for another ad', async () => {
+  const phone = await startSignedIn();
+  await phone.sees('Vehicles');
+  await openPackages(phone, carLink);
+  phone.services.late['packages-list'] = 5000;
+  await openPackages(phone, motorcycleLink);
+  await close(phone, 'Select a Package', 'Motorcycles Details');
+  // Now the motorcycle's packages arrive, but those of the car are open.
+  await phone.advance(5000);
+  await phone.sees('Promote for 1 week');
+});
+
+it('packages, and the name typed below them, stay as they are during a payment for another ad', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
-  await phone.openLink(phoneLink);
-  for (const label of ['More options', 'Promote']) await phone.press(label);
+  await openPackages(phone, phoneLink);
   await phone.type('Full Name*', 'Noor');
-  for (const isPaid of [false, true]) {
-    // The packages and the name that was typed belong to the first ad.
-    await phone.sees('Day');
-    await phone.sees('Noor');
-    await phone.openLink(carLink);
-    for (const label of ['More options', 'Promote', /1 week/, 'Make Payment']) await phone.press(label);
-    await phone.sees('Pay');
-    if (isPaid) await control(backend).pay();
-    await phone.connect(false);
-    for (const _ of ['payment', 'packages', 'car']) await phone.back();
-    await phone.connect(true);
-  }
+
+  await openPackages(phone, carLink);
+  for (const label of ['Promote for 1 week', 'Make Payment']) await phone.press(label);
+  await phone.sees('Pay');
+  await control(backend).pay();
+  // Offline, the app can't find out whether the car has been paid for.
+  await phone.connect(false);
+  await close(phone, 'Pay to Promote', 'Select a Package', 'Cars Details');
+  await phone.sees('Day');
+  await phone.sees('Noor');
+  // The result of the payment is still shown.
+  await phone.connect(true);
   await phone.sees('Operation performed successfully.');
 });
 
-it('packages that load late are not shown for another ad, and a payment for that ad is still tracked', async () => {
+it('an ad is not paid for twice, even if another ad is paid for in between', async () => {
   const backend = makeBackend();
+  const { fault, mend, pay, asked } = control(backend);
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
-  const promote = async (link: string) => {
-    await phone.openLink(link);
-    await phone.press('More options');
-    await phone.press('Promote', 500);
-  };
-  const goBack = async (times: number) => {
-    for (; times > 0; times--) await phone.back();
-  };
-  // The motorcycle's packages arrive after the user has gone back to those of the car.
-  await promote(carLink);
-  phone.services.late['packages-list'] = 5000;
-  await promote(motorcycleLink);
-  await goBack(2);
-  await phone.advance(5000);
-  await phone.press(/1 week/);
+  // The packages of the car are open twice: below those of the motorcycle, which fail to load, and above them.
+  await openPackages(phone, carLink);
+  await phone.press('Promote for 1 week');
+  await fault({ match: 'POST /site/api/v4/packages-list', status: 503 });
+  await openPackages(phone, motorcycleLink);
+  await openPackages(phone, carLink);
 
-  // The car's payment page is left before the payment is confirmed.
-  await control(backend).fault({ match: 'POST /site/api/v4/packages-list', status: 503 });
-  await promote(motorcycleLink);
-  await promote(carLink);
-  for (const label of [/1 week/, 'Make Payment']) await phone.press(label);
+  // The payment for the car only completes after its page was closed, so the app doesn't know about it.
+  for (const label of ['Promote for 1 week', 'Make Payment']) await phone.press(label);
   await phone.sees('Pay');
-  await goBack(3);
+  await close(phone, 'Pay to Promote', 'Select a Package', 'Cars Details');
   await phone.sees('Try again');
-  await control(backend).pay();
-  await control(backend).mend();
+  await pay();
+
+  // The user loads the motorcycle's packages, and opens and closes the payment page for one.
+  await mend();
   for (const label of ['Try again', 'Day', 'Make Payment']) await phone.press(label);
   await phone.sees('Pay');
-  await goBack(1);
+  await close(phone, 'Pay to Promote');
   await phone.advance(1000);
-  await goBack(2);
+  await close(phone, 'Select a Package', 'Motorcycles Details');
+
+  // Instead of paying for the car again, the app notices that the first payment was successful.
   await phone.press('Make Payment');
   await phone.sees('Operation performed successfully.');
-  expect(await control(backend).asked('/vehicles-api/pay')).toHaveLength(1);
+  expect(await asked('/vehicles-api/pay')).toHaveLength(1);
 });
 
 it('a filter keeps the models of its make while a car is edited above it', async () => {
