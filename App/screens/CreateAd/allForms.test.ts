@@ -9,8 +9,9 @@ import { getFieldRules, isEmptyValue, validateField } from '@/forms/validateFiel
 import { texts } from '@/i18n/texts';
 import type { CategoryNode } from '@/services/records/categories';
 import { AdPostingActions, ClassifiedCreateActions } from '@/store/posting/slice';
+import { startAppOnLocalBackEnd } from '@/store/startAppOnLocalBackEnd';
 import { getBasicSections } from './adFormSections';
-import { createTestAdForm, startAppOnLocalBackEnd } from './testing';
+import { createTestAdForm } from './testing';
 
 const TYPED: Record<string, string> = {
   price: '٢٥٠٠',

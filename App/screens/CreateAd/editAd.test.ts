@@ -10,8 +10,9 @@ import { removeHtmlTags } from '@/services/sharedHelpers';
 import { createLoadEditableAdAction } from '@/store/adDetail/loadAdActions';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AdPostingActions } from '@/store/posting/slice';
+import { startAppOnLocalBackEnd } from '@/store/startAppOnLocalBackEnd';
 import { makeMarket } from '../../../dev/backend/market';
-import { createTestAdForm, startAppOnLocalBackEnd } from './testing';
+import { createTestAdForm } from './testing';
 
 const ofType: Partial<Record<string, number>> = { job: CATEGORIES_IDS.Jobs, jobseeker: CATEGORIES_IDS.JobSeeker };
 

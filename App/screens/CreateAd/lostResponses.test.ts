@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { AdPayload } from '@/store/posting/payload';
 import { AdPostingActions, getPublishStatus } from '@/store/posting/slice';
+import { startAppOnLocalBackEnd } from '@/store/startAppOnLocalBackEnd';
 import { getYearOptions, makes } from '../../../dev/backend/data/carModels';
-import { startAppOnLocalBackEnd } from './testing';
 
 const { Vehicles, Jobs, JobSeeker, Properties, Items } = CATEGORIES_IDS;
 const [make] = makes;
