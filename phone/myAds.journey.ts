@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
+import { COLORS } from '@/theme/colors';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
@@ -244,17 +245,16 @@ it('users with an unverified account can edit cars, but no ads of the main site'
   await phone.sees('You cannot edit this ad, you need an active account to edit it');
 });
 
-it.each([
+it.each<{ language: 'en' | 'ar'; myAds: string; tabs: string[] }>([
   { language: 'en', myAds: 'My Ads', tabs: ['Archive', 'Draft', 'Active'] },
   { language: 'ar', myAds: 'إعلاناتي', tabs: ['الأرشيف', 'المسودات', 'النشطة'] },
-] as const)('the selected tab is highlighted: $language', async ({ language, myAds, tabs }) => {
+])('only the selected tab is highlighted: $language', async ({ language, myAds, tabs }) => {
   const phone = await startSignedIn({ language });
   await phone.press(myAds);
-  for (const tab of tabs) {
-    const { place } = await phone.press(tab);
-    // Each tab contains two labels, for its unselected and its selected state.
-    const labels = place.view?.children[0]?.children[0]?.children ?? [];
-    expect(labels.map(({ place: { set }, props }) => set.opacity ?? props.opacity)).toEqual([0, 1]);
+  for (const selectedTab of tabs) {
+    await phone.press(selectedTab);
+    const highlighted = phone.textsIn(COLORS.primaryOrange);
+    expect(highlighted.filter((text) => tabs.includes(text))).toEqual([selectedTab]);
   }
 });
 
