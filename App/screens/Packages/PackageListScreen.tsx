@@ -28,7 +28,7 @@ import { useAdPackages } from './useAdPackages';
 
 export default function PackageListScreen({ navigation, route: { key, params } }: ScreenProps<'PackageListScreen'>) {
   const { adDetail, analyticsData = {}, close: isAfterPosting = false, backRoute } = params;
-  const { adId, type, isPublish = false, zelNextCategory } = adDetail;
+  const { adId, type, isPublish = false, zelNextCategory = '' } = adDetail;
   const { t } = useTranslation('packages');
   const styles = useStyle();
   const dispatch = useAppDispatch();
@@ -78,7 +78,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const pay = () => {
     // Ignores a second tap while the payment page is opening.
     if (!selectedPackage || !navigation.isFocused()) return;
-    const backEnd = selectedPackage.zelNextCategory;
+    const backEnd = selectedPackage.zelNextCategory ?? zelNextCategory;
     if (backEnd === 'rewards') return void purchaseRewardsPackage(selectedPackage, adId);
     dispatch(
       PackagesActions.packagesBuyRequest({
@@ -89,7 +89,7 @@ export default function PackageListScreen({ navigation, route: { key, params } }
         package: backEnd ? selectedPackage : selectedPackage.name,
         zelNextCategory: backEnd,
         raffleFormValues: hasRaffle
-          ? { ...raffleRef.current?.getValues(), vertical: backEnd && BACK_ENDS[backEnd].vertical }
+          ? { ...raffleRef.current?.getValues(), vertical: BACK_ENDS[backEnd].vertical }
           : undefined,
         screenKey: key,
       }),
