@@ -103,6 +103,16 @@ const cases: [what: string, actions: UnknownAction[], expected: Expected][] = [
     },
   ],
   [
+    'ads that the main site sent before their category moved to another back end are removed',
+    [
+      ...[openedSofa, { ...openedHome, category_id: 100561 }, { id: 7, category_id: 100561 }, openedCar].map((ad) =>
+        detail.adItemsDetail(ad),
+      ),
+      detail.removePropertyRecentAd(),
+    ],
+    { itemsDetail: { itemsDetail: [openedCar, { adId: 123, zelNextCategory: 'properties' }, openedSofa] } },
+  ],
+  [
     'each ad has its own loading state, and a newer request of the same type replaces an older one',
     [
       detail.sendAdDetailRequest(123),

@@ -1,5 +1,4 @@
-import type { BackEndId, ZelNextBackEndId } from '@/config/BackEnds';
-import { isPropertyCategory } from '@/config/PropertiesConstants';
+import { type BackEndId, getBackEndOfCategory, type ZelNextBackEndId } from '@/config/BackEnds';
 import type { ListedAd } from '@/services/records/adCards';
 import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { EditableProperty } from '@/services/records/posting';
@@ -121,7 +120,7 @@ export const {
     resetPreviewState: createEmptyPayload,
     removeRecentAd: createAdIdentityPayload,
     removeOwnerAdsDetail: (userId?: Id, zelNextUserId?: Id) => ({ userId, zelNextUserId }),
-    /** Removes properties that were loaded from the main site instead of the properties back end. */
+    /** Removes ads that were loaded from the main site, but whose category is on another back end, such as properties. */
     removePropertyRecentAd: createEmptyPayload,
     updateRelatedAds: (
       adId: Id,
@@ -186,9 +185,10 @@ export const {
     },
     removePropertyRecentAd: (state) => {
       state.itemPreview = null;
-      state.itemsDetail = state.itemsDetail.filter(
-        (ad) => ad.zelNextCategory === 'properties' || !isPropertyCategory(ad.category_id),
-      );
+      state.itemsDetail = state.itemsDetail.filter((ad) => {
+        const backEnd = getBackEndOfCategory(ad.category_id);
+        return !backEnd || ad.zelNextCategory === backEnd;
+      });
     },
     updateRelatedAds: (state, { adId, relatedAds, favIds, zelNextCategory }) => {
       const ad = findAd(state, adId, zelNextCategory);
