@@ -71,7 +71,7 @@ export const ENUM_USER_AD_LISTING = {
 } as const;
 export type AdListKind = (typeof ENUM_USER_AD_LISTING)[keyof typeof ENUM_USER_AD_LISTING];
 
-/** Sections of the user's ad lists, one for each back end; `D8` is the main site. */
+/** Sections of the user's ad lists in display order, one for each back end; `D8` is the main site. */
 export const ENUM_USER_AD_SECTION_KEY = {
   PROPERTIES: 'Properties',
   Car: 'Cars',

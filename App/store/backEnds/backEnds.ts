@@ -39,7 +39,7 @@ export function hasNextPage({ items, receivedCount = 0, count: totalCount = 0 }:
 /** Loads a list of ads from each back end at the same time. Throws an error if one of the requests fails. */
 export function* loadAdsBySection(
   loadList: (backEnd: AdListBackEnd) => SagaGenerator<AdListPage>,
-): SagaGenerator<AdsBySection> {
+): SagaGenerator<Required<AdsBySection>> {
   const { Properties, Cars, Other } = yield* all({
     Properties: loadList(propertiesBackEnd),
     Cars: loadList(vehiclesBackEnd),

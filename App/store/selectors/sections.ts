@@ -1,3 +1,4 @@
+import { ENUM_USER_AD_SECTION_KEY } from '@/config/CommonEnums';
 import type { AdCardRecord, ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import type { AdsBySection } from '../adLists';
@@ -6,10 +7,10 @@ import { createAppSelector, reusePreviousResultWhileReloading } from './factorie
 
 type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
-const SECTION_ORDER = ['Properties', 'Cars', 'Other'] as const;
+const SECTIONS = Object.values(ENUM_USER_AD_SECTION_KEY).filter((section) => section !== 'Zellora Rewards');
 
 export function toCardSections(adsBySection: AdsBySection = {}, toCards: ToCards) {
-  return SECTION_ORDER.flatMap((title) => {
+  return SECTIONS.flatMap((title) => {
     const ads = adsBySection[title];
     return ads ? { title, data: toCards(ads) } : [];
   });
