@@ -45,6 +45,9 @@ export const BACK_ENDS: Readonly<Record<BackEndId, BackEndEntry>> = {
 export const isBackEndId = (name: unknown): name is BackEndId =>
   typeof name === 'string' && Object.hasOwn(BACK_ENDS, name);
 
+/** Returns the main site's id for an unknown name, which a link or a stored ad can contain. */
+export const toBackEndId = (name: unknown): BackEndId => (isBackEndId(name) ? name : '');
+
 type CategoryId = number | string | null;
 
 /** Sub-categories on the vehicles back end: cars and their showrooms. Other vehicles are on the main site. */

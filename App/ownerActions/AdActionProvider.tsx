@@ -45,10 +45,10 @@ export function AdActionProvider({ children }: { children: ReactNode }) {
       // Unverified users can't edit ads. The newer back ends check this themselves, but the main site doesn't.
       if (userInfo?.user_verified === 'No' && !zelNextCategory)
         return showFlashMessage({ message: t('alertZel:verifyProfile'), alertType: FlashMessageType.WARNING });
-      const isOffer = zelNextCategory === 'rewards';
-      const categoryId = isOffer ? CATEGORIES_IDS.ZelloraRewards : FORM_CATEGORIES[type];
+      const categoryId = zelNextCategory === 'rewards' ? CATEGORIES_IDS.ZelloraRewards : FORM_CATEGORIES[type];
       const params = { categoryId, unpublished, isDraft: draft, editId: String(itemId), zelNextCategory };
-      if (!isOffer) dispatch(createLoadEditableAdAction(params, adUserId));
+      const loadAction = createLoadEditableAdAction(params, adUserId);
+      if (loadAction) dispatch(loadAction);
       navigate(NAVIGATION_SCREENS.sellStack, { screen: NAVIGATION_SCREENS.createAdScreen, params });
     },
     promoteAction({ adDetail, categoryId = '', subCategoryId = '', zelNextCategory }, analyticsData) {

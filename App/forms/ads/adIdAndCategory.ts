@@ -1,5 +1,5 @@
 import { AdType } from '@/config/AdFormConstants';
-import { getBackEndOfCategory } from '@/config/BackEnds';
+import { type BackEndId, getBackEndOfCategory } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import type { CreateAdParams } from '@/navigation/params';
@@ -18,11 +18,8 @@ export interface AdIdAndCategory {
   isDraft: boolean;
   /** Empty for a new ad. */
   editAdId: string;
-  /**
-   * 'vehicles' for ads of the vehicles back end, '' for all others. To recognize a property, use
-   * `isPropertyCategory(categoryId)`.
-   */
-  zelNextCategory: 'vehicles' | '';
+  /** The ad's back end, but empty for properties. To recognize a property, use `isPropertyCategory(categoryId)`. */
+  zelNextCategory: Exclude<BackEndId, 'properties' | 'rewards'>;
 }
 
 /**
@@ -105,6 +102,7 @@ export function getAdIdAndCategory(params: CreateAdParams, edited?: EditableAd):
   const editedAdCategory = edited && getEditedAdCategory(edited, routeCategoryId);
   const categoryId = routeCategoryId ?? editedAdCategory?.categoryId;
   const subCategoryId = params.subcategoryId ?? editedAdCategory?.subCategory.ids ?? [];
+  const backEnd = getBackEndOfCategory(categoryId, subCategoryId);
   return {
     categoryId,
     categoryName: params.categoryName ?? editedAdCategory?.categoryName ?? getCategoryName(routeCategoryId),
@@ -114,7 +112,6 @@ export function getAdIdAndCategory(params: CreateAdParams, edited?: EditableAd):
     isJobSeeker: categoryId === JobSeeker,
     isDraft: params.isDraft ?? false,
     editAdId: String(params.editId ?? ''),
-    // Not set for properties: forms recognize them by their category.
-    zelNextCategory: getBackEndOfCategory(categoryId, subCategoryId) === 'vehicles' ? 'vehicles' : '',
+    zelNextCategory: backEnd === 'properties' || backEnd === 'rewards' ? '' : backEnd,
   };
 }

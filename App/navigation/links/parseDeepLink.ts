@@ -1,4 +1,4 @@
-import { isBackEndId } from '@/config/BackEnds';
+import { toBackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
 import type { SearchValues } from '@/store/search/searchValues';
@@ -29,7 +29,7 @@ export const LINKING_CONFIG: Readonly<Record<string, (...segments: string[]) => 
     params: {
       id: parseId(id),
       categoryId: toNumericId(parseId(categoryId)),
-      ...(zelNextCategory && { zelNextCategory: parseBackEnd(zelNextCategory) }),
+      ...(zelNextCategory && { zelNextCategory: toBackEndId(decodeParamValues(zelNextCategory)) }),
     },
   }),
   'Website/:externalUrl/:title?': (externalUrl, title) => ({
@@ -123,8 +123,3 @@ function normalizeUrl(url: string) {
  * for category IDs.
  */
 const toNumericId = (id: Id) => (/^\d{1,15}$/.test(String(id)) ? Number(id) : id);
-
-function parseBackEnd(segment: string) {
-  const value = decodeParamValues(segment);
-  return isBackEndId(value) ? value : '';
-}

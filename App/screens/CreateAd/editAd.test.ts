@@ -37,7 +37,8 @@ async function startWithAds(failingRequest?: string) {
   const app = await startAppOnLocalBackEnd('demo', failingRequest);
   const { store, wait, start } = app;
   const open = async (params: CreateAdParams) => {
-    store.dispatch(createLoadEditableAdAction(params));
+    const loadAction = createLoadEditableAdAction(params);
+    if (loadAction) store.dispatch(loadAction);
     await wait();
     const { converter, ...adForm } = createTestAdForm(store, params);
     return {

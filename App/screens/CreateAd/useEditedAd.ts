@@ -20,7 +20,9 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   const [ad, setAd] = useState<EditableAd>();
 
   useEffect(() => {
-    if (isNeeded && request === 'notSent') dispatch(createLoadEditableAdAction(params));
+    if (!isNeeded || request !== 'notSent') return;
+    const loadAction = createLoadEditableAdAction(params);
+    if (loadAction) dispatch(loadAction);
   }, [isNeeded, params, request, dispatch]);
   // The store only tells whether a request is running. It has finished when it was running before and no longer is.
   if (request === 'notSent' && isLoading) setRequest('running');

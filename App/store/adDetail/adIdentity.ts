@@ -1,4 +1,4 @@
-import { type BackEndId, getBackEndOfCategory, isBackEndId } from '@/config/BackEnds';
+import { type BackEndId, getBackEndOfCategory, toBackEndId } from '@/config/BackEnds';
 import type { Id } from '@/services/records/schema';
 import { createAdKey } from './slice';
 
@@ -11,7 +11,7 @@ export interface AdRouteParams {
 
 /** Returns the arguments of `createAdKey`. If a link leaves out the back end, it is derived from the category. */
 export function getAdIdentity({ id, categoryId, zelNextCategory, isDraft = false }: AdRouteParams) {
-  const backEnd = zelNextCategory || getBackEndOfCategory(categoryId);
+  const backEnd = toBackEndId(zelNextCategory) || getBackEndOfCategory(categoryId);
   const isMainSiteDraft = isDraft && !backEnd;
   return [id, backEnd, isMainSiteDraft] as const;
 }
@@ -20,7 +20,7 @@ export function getAdKeyFromRoute({ id, categoryId, zelNextCategory, isDraft }: 
   const params = {
     id: String(id),
     categoryId: Number(categoryId),
-    zelNextCategory: isBackEndId(zelNextCategory) ? zelNextCategory : '',
+    zelNextCategory: toBackEndId(zelNextCategory),
     isDraft: isDraft === true,
   };
   return createAdKey(...getAdIdentity(params));

@@ -1,4 +1,5 @@
-import type { BackEndId } from '@/config/BackEnds';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { type BackEndId, toBackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { Id } from '@/services/records/schema';
 import { type AdRouteParams, getAdIdentity } from './adIdentity';
@@ -17,32 +18,45 @@ function createLoadMainSiteAdAction(id: Id, { categoryId, isDraft, unpublished }
   return IAdDetailActions.sendAdDetailRequest(id, unpublished);
 }
 
+type DetailParams = AdRouteParams & MainSiteAdParams & { propertyCategoryId?: Id };
+type DetailActionCreator = (id: Id, params: DetailParams, isFromMyAds: boolean) => UnknownAction | undefined;
+
+const detailActionCreators: Readonly<Record<BackEndId, DetailActionCreator>> = {
+  '': createLoadMainSiteAdAction,
+  vehicles: (id) => IAdDetailActions.sendZelNextDetailRequest(id),
+  properties: (id, { categoryId, propertyCategoryId }, isFromMyAds) =>
+    propertyCategoryId
+      ? IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds)
+      : undefined,
+  // Offers have their own detail screen, which loads them itself.
+  rewards: () => undefined,
+};
+
 /**
  * Creates the action that loads an ad for its detail screen. `isFromMyAds` selects the owner's view of a property.
  * Returns undefined for a property without `propertyCategoryId`, because the back end can't load it.
  */
-export function createLoadAdAction(
-  params: AdRouteParams & MainSiteAdParams & { propertyCategoryId?: Id },
-  isFromMyAds: boolean,
-) {
-  const { categoryId, propertyCategoryId } = params;
+export function createLoadAdAction(params: DetailParams, isFromMyAds: boolean) {
   const [id, backEnd] = getAdIdentity(params);
-  if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id);
-  if (backEnd !== 'properties') return createLoadMainSiteAdAction(id, params);
-  if (!propertyCategoryId) return undefined;
-  return IAdDetailActions.sendPropertiesDetailRequest(id, categoryId, propertyCategoryId, isFromMyAds);
+  return detailActionCreators[backEnd](id, params, isFromMyAds);
 }
 
-/** Creates the action that loads an ad for its edit form. */
-export function createLoadEditableAdAction(
-  params: MainSiteAdParams & { editId?: Id; zelNextCategory?: BackEndId },
-  adUserId?: Id,
-) {
-  const id = String(params.editId ?? '');
-  const isEditAd = true;
+type FormParams = MainSiteAdParams & { editId?: Id; zelNextCategory?: BackEndId };
+type FormActionCreator = (id: Id, params: FormParams, adUserId?: Id) => UnknownAction | undefined;
+
+const isEditAd = true;
+
+const formActionCreators: Readonly<Record<BackEndId, FormActionCreator>> = {
+  '': createLoadMainSiteAdAction,
+  vehicles: (id) => IAdDetailActions.sendZelNextDetailRequest(id, isEditAd),
+  properties: (id, _, adUserId) => IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId),
+  // Offers have their own form, which loads them itself.
+  rewards: () => undefined,
+};
+
+/** Creates the action that loads an ad for its edit form. Returns undefined for an offer. */
+export function createLoadEditableAdAction(params: FormParams, adUserId?: Id) {
   // Only the main site has drafts.
-  const backEnd = params.isDraft ? '' : params.zelNextCategory;
-  if (backEnd === 'vehicles') return IAdDetailActions.sendZelNextDetailRequest(id, isEditAd);
-  if (backEnd === 'properties') return IAdDetailActions.sendPropertiesPreviewRequest(Number(id), adUserId);
-  return createLoadMainSiteAdAction(id, params);
+  const backEnd = params.isDraft ? '' : toBackEndId(params.zelNextCategory);
+  return formActionCreators[backEnd](String(params.editId ?? ''), params, adUserId);
 }
