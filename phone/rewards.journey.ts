@@ -631,7 +631,7 @@ it('offers can be sorted, filtered and limited to à la carte', async () => {
   expect((await asked('/rewards/offers')).at(-1)).toMatchObject({ search: 'bowl', offerTypeIds: '3' });
 });
 
-it('a saved offer disappears from all favourites as soon as it is deleted', async () => {
+it('a saved offer disappears from all favourites as soon as it is deleted, and returns when it is saved again', async () => {
   const { phone } = await open('demo', 'Home', { screen: 'More' });
   await phone.sees('11');
   await phone.press('Favorite');
@@ -648,6 +648,14 @@ it('a saved offer disappears from all favourites as soon as it is deleted', asyn
   await phone.back();
   // The number of favourites.
   await phone.sees('10');
+
+  await reopenOffer(phone, 70004);
+  await phone.advance(600);
+  await phone.press('Favorite');
+  await phone.back();
+  await phone.sees('11');
+  await phone.press('Favorite');
+  await phone.sees(offer);
 });
 
 it('an empty page does not cause further requests, even if the server announces more results', async () => {

@@ -189,7 +189,7 @@ it('"Hide sold" and "Brand new only" keep the search text and the order', async 
   expect(phone.spoken()).not.toContain('Remove Mobile Phones & Tablets');
 });
 
-it('administrators can sort job seekers by their creation date', async () => {
+it('administrators can sort job seekers by their creation date, and scroll down to the oldest', async () => {
   const backend = makeBackend(startDate);
   const phone = await startSignedIn({ backend, username: 'admin' });
   await phone.sees('Vehicles');
@@ -197,9 +197,11 @@ it('administrators can sort job seekers by their creation date', async () => {
   await phone.press('SORT BY');
   expect(getScreenText(phone)).toContain('SORT BY | Most Recent | Created Date');
   await phone.press('Created Date');
-  await phone.sees(/Results/);
-  const [search, sortedSearch] = await control(backend).asked('/search-jobseekers');
+  await phone.scroll(2000);
+  const [search, sortedSearch, nextPage] = await control(backend).asked('/search-jobseekers');
   expect(sortedSearch).toEqual({ ...search, show_pined: undefined, createsort: 'desc' });
+  expect(nextPage).toEqual({ ...sortedSearch, page: '2' });
+  await phone.scrollTo('Video Editor looking for a new role');
 });
 
 it('an ad that its owner deletes disappears from the search results', async () => {
