@@ -49,6 +49,8 @@ it('a showroom is found by its name, and opens its ads', async () => {
   await phone.press('Dunes Motors');
   await phone.sees(/Results/);
   expect((await asked('/vehicles')).at(-1)).toMatchObject({ user: 'Dunes Motors' });
+  for (const label of ['Filter', 'Clear All', 'Apply']) await phone.press(label);
+  await phone.sees(/Results [1-9]/);
 
   phone.services.schemes.push('whatsapp');
   for (const contact of ['Call Now', 'WhatsApp', 'Email']) await phone.press(contact);

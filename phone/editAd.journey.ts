@@ -102,7 +102,8 @@ it('an edited ad shows its ad type even if the options load late', async () => {
 it.each([
   ['Chevrolet Camaro SS 2026', 'GET /vehicles-api/vehicles/id'],
   ['شقة فندقية في بن محمود مع خدمة التنظيف', 'GET /properties-api/dashboard'],
-])('if an ad cannot be loaded, its form closes without asking for confirmation: %s', async (title, match) => {
+  ['شقة فندقية في بن محمود مع خدمة التنظيف', 'POST /properties-api/properties/precreate'],
+])('if an ad cannot be edited, its form closes without asking for confirmation: %s %s', async (title, match) => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');

@@ -510,18 +510,17 @@ it('the owner can promote and unpublish an ad from its page', async () => {
 
 it('an ad edited from its page is updated there and in the list', async () => {
   const phone = await openMyAds();
-  const [oldTitle, newTitle] = ['Deep cleaning for flats and villas', 'Very deep cleaning'];
+  const [oldTitle, newTitle] = ['Accountant - join now', 'Accountant, part time'];
   await phone.scrollTo('See all Others');
   await phone.press('See all Others');
   await phone.press(oldTitle);
   await phone.press('Edit Ad');
   await phone.type(oldTitle, newTitle);
-  await phone.press('Next');
-  await phone.press('Next');
+  await phone.press('Step 4 of 4');
   await phone.press('Update Ad');
   await phone.sees('Congratulations! Your ad has been updated.');
-  await phone.sees('Related Ads');
-  expect(phone.texts()).toContain(newTitle);
+  await phone.sees('Edit Ad');
+  await phone.sees(newTitle);
   await phone.back();
   await phone.sees(newTitle);
   expect(phone.texts()).not.toContain(oldTitle);

@@ -163,16 +163,17 @@ it('a rejected claim shows the reason and can be repeated', async () => {
   await fault({ match: 'GET /rewards/offer-redemption/details', status: 503, body: { message: 'Back soon.' } });
   await phone.press('Gift Offer');
   await phone.sees('Back soon.');
-  await mend();
-  const refusal = { canClaim: false, message: 'This is your own offer.', statusCode: 0 };
-  await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: refusal });
-  await phone.press('Gift Offer');
-  await phone.sees('This is your own offer.');
-  const laterRefusal = { ...refusal, message: 'This offer starts tomorrow.' };
-  await mend();
-  await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: laterRefusal });
-  await phone.press('Claim Now');
-  await phone.sees(laterRefusal.message);
+  for (const [button, message, redeemBudget] of [
+    ['Gift Offer', 'This is your own offer.'],
+    ['Claim Now', 'This offer starts tomorrow.'],
+    ['Gift Offer', 'You have no gifts left.', 0],
+  ] as const) {
+    await mend();
+    const refusal = { canClaim: false, message, redeemBudget, statusCode: 0 };
+    await fault({ match: 'GET /rewards/offer-redemption/details', status: 200, body: refusal });
+    await phone.press(button);
+    await phone.sees(message);
+  }
 });
 
 it('a visitor can sign in, subscribe to a plan and then claim the offer', async () => {

@@ -399,6 +399,7 @@ it('changing the type changes the form but keeps the title, and needs a selectio
   await phone.press('Done');
   await choose(phone, { 'Type 2*': 'Villa' });
   await phone.sees('Down Payment');
+  expect(phone.texts().join(' | ')).toContain('Type 1* | Sale | Type 2* | Villa | Bright flat');
   // "Done" without another selection leaves the form as it is.
   await phone.scrollTo('Type 2*');
   await phone.press('Type 2*');
