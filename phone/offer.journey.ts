@@ -50,9 +50,53 @@ async function openAs(username: string, backend = makeBackend(), services = new 
   return { phone, choose, startOffer };
 }
 
-it('a merchant creates and publishes a first offer, and changes its branches later', async () => {
-  const backend = makeBackend();
-  const services = Services.withFirebase();
+/** What the back end gets when the offer that `writeDinnerOffer` describes is changed. */
+const editableValues = {
+  title: 'Dinner for four',
+  description: 'Starters, mains and dessert',
+  termsAndConditions: 'Not on holidays',
+  startDate: '2026-12-27',
+  endDate: '2027-01-15',
+  redemptionType: RedemptionType.LIMITED,
+  redemptionLimit: 3,
+  contactMobile: '55501234',
+  contactWhatsapp: '+97455505678',
+};
+/** What it gets when the offer is created. */
+const newOffer = {
+  ...editableValues,
+  categoryId: 201,
+  subCategoryId: 213,
+  offerTypeId: OfferType.DISCOUNT,
+  isMultiItems: false,
+  price: 1200,
+  discountPercentage: 25,
+  subscriptionTypeId: SubscriptionType.REGULAR,
+  branchIds: expect.any(Array),
+  images: [1, 2, 3, 4].map((sortOrder) => ({ sortOrder, uri: expect.stringMatching(/^dev\//) })),
+};
+/** The texts of the offer's preview and of its page. */
+const offerPage = [
+  ...['Desserts', '25% Discount', 'Dinner for four', '900 QAR', '1,200 QAR'],
+  ...['Quiet Tea Room - The Pearl, Quiet Tea Room - Najma', 'Offer Details', 'Redemptions Per User', '3'],
+  ...['Offer Expiry Date', 'Jan 15'],
+].join(' | ');
+
+/** What the analytics event for a new or changed offer says about it. */
+const eventParameters = {
+  adId: expect.stringMatching(/^7\d{4}$/),
+  fromDraft: false,
+  userId: expect.stringMatching(/^1\d{3}$/),
+  categoryId: '102977',
+  categoryName: 'Zellora Rewards',
+  subCategoryId: '201',
+  subCategoryName: 'Food & Drink',
+};
+
+const getPostingEvents = ({ events }: Services) => events.filter(({ name }) => name === 'ad_created');
+
+/** Fills in the form for the first offer of a merchant. Afterwards, the form's last page is open. */
+async function writeDinnerOffer(backend: Backend, services = new Services()) {
   const { phone, choose, startOffer } = await openAs('nomail', backend, services);
   await startOffer();
   await choose(/^Subcategory/, 'Desserts');
@@ -62,6 +106,7 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await phone.type('Original Price*', '1200');
   await phone.type('Discount Percentage*', '25');
   await phone.press(/^Start-End/);
+  // From December to January.
   for (const direction of ['Next', 'Next', 'Previous']) await phone.press(`${direction} month`);
   await phone.press(/ 15, /);
   await phone.press('OK');
@@ -72,80 +117,72 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await choose(/^Branches\*/, 'Quiet Tea Room - The Pearl', 'Quiet Tea Room - Najma');
   await phone.press('Next');
 
-  phone.services.picks = photos('a.jpg', 'b.jpg', 'c.jpg');
-  await phone.press('Gallery');
-  await phone.press('Done');
-  await phone.press('Next');
+  const addPictures = async (...names: string[]) => {
+    phone.services.picks = photos(...names);
+    for (const label of ['Gallery', 'Done', 'Next']) await phone.press(label);
+  };
+  await addPictures('a.jpg', 'b.jpg', 'c.jpg');
   await phone.sees(/at least 4/i);
-  phone.services.picks = photos('d.jpg');
-  await phone.press('Gallery');
-  await phone.press('Done');
-  await phone.press('Next');
+  await addPictures('d.jpg');
   await phone.type('Phone Number*', '55501234');
   await phone.type('WhatsApp*', '+97455505678');
+  return { phone, choose };
+}
 
-  // If a picture can't be uploaded, no offer is created and the form stays open.
+it('a merchant previews and publishes a first offer', async () => {
+  const backend = makeBackend();
+  const services = Services.withFirebase();
+  const { phone } = await writeDinnerOffer(backend, services);
+  await phone.press('Preview Offer');
+  await phone.sees('900 QAR');
+  expect(joinTexts(phone)).toContain(offerPage);
+  expect(phone.pictures()).toHaveLength(1);
+  await phone.press('Publish');
+  await phone.sees('Offer Published');
+  expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toEqual([newOffer]);
+  const uploads = await getRequests(backend, 'PUT', /^\/blob/);
+  expect(uploads.map(({ headers }) => headers['content-type'])).toEqual(Array(4).fill('image/jpeg'));
+  await phone.press('View Offer');
+  await phone.sees('900 QAR');
+  expect(joinTexts(phone)).toContain(offerPage);
+  expect(phone.pictures()[0]).toMatch(/1-picture_600x375\.webp/);
+  expect(getPostingEvents(services)).toMatchObject([
+    { ...eventParameters, postedType: 'Create', actionSource: 'Preview' },
+  ]);
+});
+
+it('a new offer is created exactly once, even if an upload fails and responses get lost', async () => {
+  const backend = makeBackend();
+  const { phone } = await writeDinnerOffer(backend);
+  // Without all of its pictures, the offer isn't created.
   const fault = { match: 'PUT /blob', status: 503, body: { message: 'The store is full.' }, times: 1 };
   await control(backend).fault(fault);
   await phone.press('Publish Offer');
   await phone.sees('The store is full.');
   expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toEqual([]);
+
   await phone.press('Preview Offer');
-  await phone.sees('900 QAR');
-  const offerTexts = ['Desserts', '25% Discount', 'Dinner for four', '900 QAR', '1,200 QAR'];
-  const offerPage = [...offerTexts, 'Quiet Tea Room - The Pearl, Quiet Tea Room - Najma', 'Offer Details'].join(' | ');
-  expect(joinTexts(phone)).toContain(offerPage);
-  expect(phone.pictures()).toHaveLength(1);
-  // The back end creates the offer, but the response times out.
-  phone.services.late['rewards/offers'] = 70_000;
-  await phone.press('Publish');
-  await phone.advance(61_000);
-  await phone.sees('No Response From Server.');
-  delete phone.services.late['rewards/offers'];
-  // The app can't find out yet whether the offer was created.
-  phone.services.late['dashboard/offers'] = 70_000;
-  await phone.press('Publish');
-  await phone.advance(61_000);
-  await phone.sees('No Response From Server.');
-  delete phone.services.late['dashboard/offers'];
+  // First, the back end creates the offer, but its response gets lost. Before the app sends the offer again, it searches
+  // for it in the merchant's list, but that response gets lost, too.
+  for (const path of ['rewards/offers', 'dashboard/offers']) {
+    phone.services.late[path] = 70_000;
+    await phone.press('Publish');
+    await phone.advance(61_000);
+    await phone.sees('No Response From Server.');
+    delete phone.services.late[path];
+  }
   await phone.press('Publish');
   await phone.sees('Offer Published');
-  const [offer, ...otherOffers] = await getPayloads(backend, 'POST', /rewards\/offers$/);
-  expect(otherOffers).toEqual([]);
-  // One of the four pictures was uploaded twice, because the first attempt failed.
-  expect((await getRequests(backend, 'PUT', /^\/blob/)).map(({ headers }) => headers['content-type'])).toEqual(
-    Array(5).fill('image/jpeg'),
-  );
-  const editableValues = {
-    title: 'Dinner for four',
-    description: 'Starters, mains and dessert',
-    termsAndConditions: 'Not on holidays',
-    startDate: '2026-12-27',
-    endDate: '2027-01-15',
-    redemptionType: RedemptionType.LIMITED,
-    redemptionLimit: 3,
-    contactMobile: '55501234',
-    contactWhatsapp: '+97455505678',
-  };
-  expect(offer).toEqual({
-    ...editableValues,
-    categoryId: 201,
-    subCategoryId: 213,
-    offerTypeId: OfferType.DISCOUNT,
-    isMultiItems: false,
-    price: 1200,
-    discountPercentage: 25,
-    subscriptionTypeId: SubscriptionType.REGULAR,
-    branchIds: expect.any(Array),
-    images: [1, 2, 3, 4].map((sortOrder) => ({ sortOrder, uri: expect.stringMatching(/^dev\//) })),
-  });
-  await phone.press('View Offer');
-  await phone.sees('900 QAR');
-  expect(joinTexts(phone)).toContain(offerPage);
-  expect(phone.pictures()[0]).toMatch(/1-picture_600x375\.webp/);
-  expect(joinTexts(phone)).toContain('Redemptions Per User | 3 | Offer Expiry Date | Jan 15');
+  expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toHaveLength(1);
+  // Of the four pictures, only the one that failed was uploaded again.
+  expect(await getRequests(backend, 'PUT', /^\/blob/)).toHaveLength(5);
+});
 
-  await phone.press('Edit Ad');
+it('the form of a published offer shows its values, and changes its branches', async () => {
+  const backend = makeBackend();
+  const services = Services.withFirebase();
+  const { phone, choose } = await writeDinnerOffer(backend, services);
+  for (const label of ['Publish Offer', 'View Offer', 'Edit Ad']) await phone.press(label);
   await phone.sees('General Details');
   expect(joinTexts(phone)).toContain(
     'Category | Food & Drink | Subcategory | Desserts | Offer Type | Discount | Redemption* | Limited | 3 | Limit Per User*',
@@ -154,26 +191,15 @@ it('a merchant creates and publishes a first offer, and changes its branches lat
   await choose(/^Branches\*/, 'Quiet Tea Room - Najma', 'Quiet Tea Room - West Bay');
   await phone.press('Next');
   await phone.press('Next');
-  phone.services.late['rewards/offers'] = 1000;
+  services.late['rewards/offers'] = 1000;
   await phone.press('Update Offer');
   expect(phone.spoken()).toContain('Loading');
-  delete phone.services.late['rewards/offers'];
   await phone.press('View Offer');
   expect(await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/)).toMatchObject([editableValues]);
   await phone.sees('Quiet Tea Room - The Pearl, Quiet Tea Room - West Bay');
-  const created = {
-    name: 'ad_created',
-    adId: expect.stringMatching(/^7\d{4}$/),
-    fromDraft: false,
-    userId: expect.stringMatching(/^1\d{3}$/),
-    categoryId: '102977',
-    categoryName: 'Zellora Rewards',
-    subCategoryId: '201',
-    subCategoryName: 'Food & Drink',
-  };
-  expect(services.events.filter(({ name }) => name === 'ad_created')).toMatchObject([
-    { ...created, postedType: 'Create', actionSource: 'Preview' },
-    { ...created, postedType: 'Update', actionSource: 'Form' },
+  expect(getPostingEvents(services)).toMatchObject([
+    { ...eventParameters, postedType: 'Create', actionSource: 'Form' },
+    { ...eventParameters, postedType: 'Update', actionSource: 'Form' },
   ]);
 });
 
