@@ -267,7 +267,7 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
 it('editing an offer sends its new pictures and the removed ones', async () => {
   const backend = makeBackend();
   // The merchant's plan has ended, but existing offers can still be edited.
-  const subscription = [{ subscriptionTypeId: SubscriptionType.REGULAR, endDate: '2020-01-01' }];
+  const subscription = [{ id: 1, subscriptionTypeId: SubscriptionType.REGULAR, endDate: '2020-01-01' }];
   const fault = { match: 'GET /rewards/offers/pre-create', status: 200, body: { subscription } };
   await control(backend).fault(fault);
   const { phone } = await openAs('merchant', backend);

@@ -70,15 +70,17 @@ test.each([
   [502, ' <html>Bad gateway</html>', SOMETHING],
   [200, '<!DOCTYPE html><html>Back soon</html>', SOMETHING],
   [200, { status: false, message: { code: 7 } }, SOMETHING],
-  [200, { message: 'Back at five' }, 'Back at five'],
+  [200, { message: 'Back at five' }, 'Back at five', ', invalid: token'],
   [500, '', 'Server is not available.'],
   [404, '', SOMETHING],
-])('%i %j fails with "%s"', async (status, body, message) => {
+])('%i %j fails with "%s"', async (status, body, message, reason = '') => {
   mockResponse(status, body);
   expect(await getError(api.login, {}, true)).toMatchObject({ error: true, message, statusCode: status });
   expect(flashes).toEqual([message]);
   // The crash report contains the request, but not the server's message, which may hold personal data.
-  expect(crashReports.reports.map(String)).toEqual([`CustomError: ${status} POST https://site.test/api/v4/login`]);
+  expect(crashReports.reports.map(String)).toEqual([
+    `CustomError: ${status} POST https://site.test/api/v4/login${reason}`,
+  ]);
 });
 
 test('an operation from outside this repository also fails for `status: false` in the body', async () => {

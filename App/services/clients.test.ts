@@ -1,5 +1,6 @@
 import { CANCEL } from 'redux-saga';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { crashReports } from '@/platform/crashReports.web';
 import type { ApiOperation } from './endpoints';
 import { createHttpClient } from './http';
 import { createAPI } from './MainClient';
@@ -126,6 +127,26 @@ test('the platform sets the content type of a form with a file', async () => {
   expect(body instanceof FormData && [...body.keys()]).toEqual(['files[a]', 'order']);
   await mainClient.login({});
   expect(lastRequest().headers.get('Content-Type')).toBe(FORM);
+});
+
+test('a crash report names the fields that a back end has changed, once for each endpoint', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const mockBody = (body: unknown) => fetchMock.mockImplementation(async () => new Response(JSON.stringify(body)));
+  const car = { adId: 5, price: 900, vehicleMake: { makeId: 3, makeName: 'Kia' } };
+  const carWithNewId = { ...car, adId: '7f3a-11' };
+  const carWithNewNames = { ...car, price: { amount: 800 }, vehicleMake: { makeId: 3, makeName: { en: 'Kia' } } };
+  mockBody({ adsCar: [car, carWithNewId, { ...car, price: { amount: 700 } }, carWithNewNames, { price: 600 }] });
+  expect(await vehiclesClient.getCarSearch()).toMatchObject({ data: { adsCar: [car, { adId: 5 }, { adId: 5 }] } });
+  await vehiclesClient.getCarSearch({ keyword: 'Kia' });
+  mockBody(carWithNewId);
+  expect(await vehiclesClient.getCarDetail({ id: 5 })).toMatchObject({ ok: true, data: null });
+  mockBody({ adId: { id: 5 } });
+  await propertiesClient.updatePropertiesAd({ nid: '7f3a-11' });
+  expect(crashReports.reports.map(String)).toEqual([
+    'CustomError: Invalid fields in GET https://cars.test/vehicles: adsCar[].adId, adsCar[].price, adsCar[].vehicleMake.makeName',
+    'CustomError: Invalid fields in GET https://cars.test/vehicles/id: adId',
+    'CustomError: Invalid fields in POST https://homes.test/properties/{id}: adId',
+  ]);
 });
 
 test('only uploads are aborted if their saga is cancelled', () => {

@@ -23,13 +23,28 @@ export const somethingWentWrong = () => t('common:somethingWentWrong');
  * doesn't contain `message`, which may include personal data.
  */
 export function reportFailedRequest(
-  { status = 0, problem, request = '' }: HttpResponse,
+  { status = 0, problem, request = '', invalidFields = [] }: HttpResponse,
   message: string,
   showError: boolean,
 ) {
   if (problem === 'NETWORK_ERROR') void refreshNetwork();
   if (showError) showErrorMessage(message || somethingWentWrong());
-  crashReports.record(new CustomError(status, `${status || problem} ${request}`));
+  const reason = invalidFields.length ? `, invalid: ${invalidFields.join(', ')}` : '';
+  crashReports.record(new CustomError(status, `${status || problem} ${request}${reason}`));
+}
+
+/** The requests whose invalid fields have been reported since the start of the app. */
+const reportedRequests = new Set<string>();
+
+/**
+ * Sends a crash report about fields that the app ignores, because a successful response has them in an unknown form.
+ * Without it, nobody would notice that a back end has changed them. `request` has no ids, so that each endpoint is
+ * reported once.
+ */
+export function reportInvalidFields(request = '', invalidFields: readonly string[]) {
+  if (!invalidFields.length || reportedRequests.has(request)) return;
+  reportedRequests.add(request);
+  crashReports.record(new CustomError(200, `Invalid fields in ${request}: ${invalidFields.join(', ')}`));
 }
 
 /**

@@ -3,15 +3,18 @@ import { device } from '@/platform/device';
 import { platformName } from '@/platform/flags';
 import { type RawHttpRequest, sendHttpRequest } from '@/platform/sendHttpRequest';
 import { connectionState } from '@/utils/connection';
-import type { Schema } from './records/schema';
+import { reportInvalidFields } from './failures';
+import { parseAndListInvalidFields, type Schema } from './records/schema';
 import { type ArrayEncoding, stringifyUrlSearchParams, toUrlSearchParams } from './requestParams';
 
 export type HttpProblem = 'TIMEOUT_ERROR' | 'CONNECTION_ERROR' | 'NETWORK_ERROR' | 'SERVER_ERROR' | 'CLIENT_ERROR';
 
 export type HttpResponse<Data = unknown> = {
   problem?: HttpProblem;
-  /** Method and URL without the query, for error reports: "POST https://site.example/login". */
+  /** Method and URL for crash reports, without ids and query: "GET https://site.example/ads/{id}". */
   request?: string;
+  /** For crash reports: why a response with a successful status counts as failed. */
+  invalidFields?: readonly string[];
   authorization?: string;
 } & ({ ok: true; status: number; data: Data } | { ok: false; status?: number; data?: unknown });
 
@@ -95,9 +98,11 @@ export function createHttpClient({ baseURL, headers, arrayEncoding, timeout = 60
         allHeaders.delete('Authorization');
       for (const [name, value] of Object.entries(headers)) allHeaders.set(name, value);
       const authorization = allHeaders.get('Authorization') ?? '';
-      const url = buildUrl(isExternal ? '' : baseURL, path, toUrlSearchParams(query, arrayEncoding));
+      const base = isExternal ? '' : baseURL;
+      const url = buildUrl(base, path, toUrlSearchParams(query, arrayEncoding));
       const response = await sendWithBody({ address: url, method, headers: allHeaders, timeout, signal }, body);
-      return { ...parseResponse(response, schema), request: `${method} ${url.split('?')[0]}`, authorization };
+      const request = `${method} ${buildUrl(base, removeQueryAndIds(path))}`;
+      return parseResponse({ ...response, request, authorization }, schema);
     },
   };
 }
@@ -105,9 +110,16 @@ export function createHttpClient({ baseURL, headers, arrayEncoding, timeout = 60
 /** Parses the response body. If it doesn't match the schema, the request counts as failed. */
 function parseResponse<Data>(response: HttpResponse, schema: Schema<Data>): HttpResponse<Data> {
   if (!response.ok) return response;
-  const data = schema(response.data);
-  return data === undefined ? { ...response, ok: false } : { ...response, data };
+  const { value: data, invalidFields } = parseAndListInvalidFields(schema, response.data);
+  if (data === undefined) return { ...response, ok: false, invalidFields };
+  reportInvalidFields(response.request, invalidFields);
+  return { ...response, data };
 }
+
+/** A segment between slashes with at least one digit. The host and the first segment of a relative path don't count. */
+const ID_IN_PATH = /(?<=[^/]\/)[^/]*\d[^/]*/g;
+
+const removeQueryAndIds = (path: string) => path.replace(/\?.*/s, '').replace(ID_IN_PATH, '{id}');
 
 async function sendWithBody(transfer: RawHttpRequest, body: HttpRequest['body']): Promise<HttpResponse> {
   let payload: Body | undefined;
@@ -133,7 +145,7 @@ async function sendWithBody(transfer: RawHttpRequest, body: HttpRequest['body'])
 
 const HTML_PAGE = /^\s*<(!doctype\s+)?html\b/i;
 
-function buildUrl(baseURL: string, path: string, query: URLSearchParams) {
+function buildUrl(baseURL: string, path: string, query = new URLSearchParams()) {
   const url = baseURL ? `${baseURL.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path;
   const text = stringifyUrlSearchParams(query);
   return text ? `${url}${url.includes('?') ? '&' : '?'}${text}` : url;

@@ -43,5 +43,7 @@ export const imageObjectSchema = object({ url: string });
  */
 export function singleAdResponseSchema<Ad>(adSchema: Schema<Ad>): Schema<Ad | null> {
   const missingAdSchema: Schema<null> = (input) => (input === false || isPlainObject(input) ? null : undefined);
-  return union(adSchema, missingAdSchema);
+  const adOrMissingSchema = union(adSchema, missingAdSchema);
+  // An object with an id is an ad. If it is invalid, the crash report has to name the reason.
+  return (input) => (isPlainObject(input) && input.adId ? (adSchema(input) ?? null) : adOrMissingSchema(input));
 }

@@ -35,9 +35,12 @@ const responseSchema = object({
 });
 type FeaturedAds = Infer<typeof responseSchema>;
 
-/** Accepts rows of ads in `items`, or directly at the top level of the response. */
-export const featuredAdsSchema: Schema<FeaturedAds> = (input) =>
-  responseSchema(isPlainObject(input) && !input.items ? { ...input, items: input } : input);
+/** Accepts rows of ads in `items`, or directly at the top level of the response, beside other fields. */
+export const featuredAdsSchema: Schema<FeaturedAds> = (input) => {
+  if (!isPlainObject(input) || input.items) return responseSchema(input);
+  const rows = Object.entries(input).filter(([, value]) => Array.isArray(value));
+  return responseSchema({ ...input, items: Object.fromEntries(rows) });
+};
 
 /** Rejects a response without any rows, such as an error message. The request then counts as failed. */
 export const homeScreenSchema = transform(featuredAdsSchema, (response) =>

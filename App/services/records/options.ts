@@ -14,6 +14,7 @@ import {
   stringOrNumber,
   transform,
   union,
+  withoutReport,
 } from './schema';
 
 export const translationSchema = object({ en: string, ar: string });
@@ -45,15 +46,17 @@ export type FilterOption = Infer<typeof filterOptionSchema>;
  */
 export type OptionTree = readonly FilterOption[] | { readonly [key: string]: string | OptionTree };
 
-export const optionTreeSchema: Schema<OptionTree> = (input) => {
-  if (Array.isArray(input) && input.length === 0) return [];
+export const optionTreeSchema: Schema<OptionTree> = (input) =>
+  Array.isArray(input) && input.length === 0 ? [] : optionsOrGroupsSchema(input);
+
+const namesOrGroupsByIdSchema = record(union(string, optionTreeSchema));
+
+const optionsOrGroupsSchema = union<OptionTree, OptionTree>(
   // `array` removes all items that aren't options, so the list is empty for an array of names.
-  const options = array(mainSiteOptionSchema)(input);
-  if (options?.length) return options;
+  transform(array(mainSiteOptionSchema), (options) => (options.length ? options : undefined)),
   // If the option ids are 0, 1, 2 and so on, the main site sends an array of names instead of an object.
-  const namesOrGroupsById = Array.isArray(input) ? { ...input } : input;
-  return record(union(string, optionTreeSchema))(namesOrGroupsById);
-};
+  (input) => namesOrGroupsByIdSchema(Array.isArray(input) ? { ...input } : input),
+);
 
 /** Some options of the main site have their name in `label` or `alt_name` instead of `name`. */
 function mainSiteOptionSchema(input: unknown): FilterOption | undefined {
@@ -61,7 +64,7 @@ function mainSiteOptionSchema(input: unknown): FilterOption | undefined {
 }
 
 /** Parses an object that maps ids to names, such as `{ 5: 'Red' }`. Ignores other keys, such as `message`. */
-const namesByIdSchema = transform(record(string), (names) => {
+const namesByIdSchema = transform(record(withoutReport(string)), (names) => {
   const options = Object.entries(names).map(([id, name]): FilterOption => ({ id: Number(id), name }));
   const validOptions = options.filter(({ id }) => id);
   return validOptions.length ? validOptions : undefined;
@@ -69,7 +72,7 @@ const namesByIdSchema = transform(record(string), (names) => {
 export const optionListSchema = union(array(filterOptionSchema), namesByIdSchema);
 
 /** Maps field names to option lists. Rejects a response without any list, such as an error message. */
-export const optionsByFieldSchema = transform(record(optionListSchema), (lists) =>
+export const optionsByFieldSchema = transform(record(withoutReport(optionListSchema)), (lists) =>
   Object.keys(lists).length ? lists : undefined,
 );
 export type OptionsByField = Infer<typeof optionsByFieldSchema>;

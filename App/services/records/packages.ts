@@ -10,6 +10,7 @@ import {
   required,
   string,
   transform,
+  withoutReport,
 } from './schema';
 
 /** A package of the main site. A package whose `label` or `price` is null can't be bought. */
@@ -36,7 +37,8 @@ export const packagesSchema = object({ packages: defaultToEmpty(array(mainSitePa
  * ends as `checkout_url`.
  */
 export const purchaseResponseSchema = object({
-  status: string,
+  // The app only needs the texts "error" and "SUCCESS".
+  status: withoutReport(string),
   message: string,
   gateway_url: string,
   result: object({ checkout_url: string }),

@@ -2,8 +2,10 @@ import { describe, expect, it } from 'vitest';
 import { singleAdResponseSchema } from './ads';
 import { categorySchema } from './categories';
 import { homeScreenSchema } from './home';
-import { listedMainSiteAdSchema, mainSiteAdResponseSchema } from './mainSiteAds';
+import { listedMainSiteAdSchema, mainSiteAdResponseSchema, mainSiteSearchResultsSchema } from './mainSiteAds';
 import { mainSiteFiltersSchema, optionsByFieldSchema, optionTreeSchema } from './options';
+import { purchaseResponseSchema } from './packages';
+import { statusResponseSchema } from './responses';
 import {
   allowEmptyResponse,
   array,
@@ -14,12 +16,14 @@ import {
   nullable,
   number,
   object,
+  parseAndListInvalidFields,
   record,
   required,
   type Schema,
   string,
   successFlagSchema,
 } from './schema';
+import { remoteConfigSchema } from './settings';
 import { sessionSchema } from './users';
 import { vehicleAdSchema, vehicleAdsSchema } from './vehicles';
 
@@ -147,9 +151,39 @@ const cases: [what: string, reader: Schema<unknown>, sent: unknown, read: unknow
   ],
 ];
 
+/** Forms in which the back ends also send valid responses. */
+const oddResponses: [what: string, schema: Schema<unknown>, response: unknown][] = [
+  [
+    'missing values in several forms',
+    vehicleAdsSchema,
+    {
+      adsCar: [{ adId: 5, price: null, location: [], images: {}, labels: false, vehicleTrim: { trimId: null } }, null],
+    },
+  ],
+  ['more data about the make of a car', vehicleAdSchema, { adId: 5, vehicleMake: { makeId: 3, isActive: true } }],
+  ['a message instead of a car', singleAdResponseSchema(vehicleAdSchema), { status: 'error', message: 'Gone' }],
+  ['option names by id beside other values', optionsByFieldSchema, { color: { 5: 'Red', ok: true }, total: 1 }],
+  ['option names in a list', optionTreeSchema, { fuel: ['Petrol', 'Diesel'], age: [{ id: 1, label: 2024 }] }],
+  [
+    'lists and objects for single values',
+    mainSiteSearchResultsSchema,
+    { items: [{ id: 7, subcategory_id: [1, 5], poster: { uid: 3 }, location: { locationId: 4 } }], showroom: '' },
+  ],
+  ['rows of ads beside other fields', homeScreenSchema, { 100556: [{ adId: 5 }], page: 1, ok: true }],
+  ['a word for a result', allowEmptyResponse(statusResponseSchema), 'Done'],
+  ['a setting for another app', remoteConfigSchema, [{ name: 'theme', value: [5] }]],
+  ['a payment with true for its status', purchaseResponseSchema, { status: true, gateway_url: 'https://pay.test' }],
+];
+
 describe('schemas', () => {
   it.each(cases)('parse %s', (_, schema, input, output) => {
     expect(schema(input)).toEqual(output);
+  });
+
+  it.each(oddResponses)('find no invalid fields in %s', (_, schema, response) => {
+    const { value, invalidFields } = parseAndListInvalidFields(schema, response);
+    expect(value).toBeDefined();
+    expect(invalidFields).toEqual([]);
   });
 
   it('keep the order of fields, and unknown fields', () => {

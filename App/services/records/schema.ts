@@ -13,27 +13,84 @@ import { isPlainObject } from '../requestParams';
  *
  * Numbers sent as strings, strings sent as numbers and booleans sent as 0 or 1 are converted. Other invalid fields
  * count as missing. An object without a required field is removed from its list; if it is the whole response, the
- * request fails. Unknown fields are kept.
+ * request fails. Unknown fields are kept. A crash report lists the invalid fields of a response, unless they are wrapped
+ * in `withoutReport`.
  */
 export type Schema<Value> = (input: unknown) => Value | undefined;
 
 export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 
+/**
+ * The paths of the invalid fields that have been found so far. Only set while `parseAndListInvalidFields` runs. Each
+ * schema adds paths that start at its own input, and the schema of the surrounding object or list completes them.
+ */
+let invalidPaths: string[] | undefined;
+
+/**
+ * Parses a response, and lists its invalid fields, such as "ads[].price". The list contains no values, and "*" instead
+ * of the keys of a `record`, which may be ids or names.
+ */
+export function parseAndListInvalidFields<Value>(schema: Schema<Value>, response: unknown) {
+  const paths: string[] = [];
+  invalidPaths = paths;
+  try {
+    const value = schema(response);
+    // The path of the response itself is empty.
+    return { value, invalidFields: [...new Set(paths)].filter(Boolean) };
+  } finally {
+    invalidPaths = undefined;
+  }
+}
+
+/** Whether back ends send this input for a missing value: null, false, an empty text, or an object without values. */
+function isMissing(input: unknown): boolean {
+  if (typeof input !== 'object' || !input) return !input;
+  for (const name in input) if (!isMissing((input as Record<string, unknown>)[name])) return false;
+  return true;
+}
+
+/** Returns undefined, as schemas do for invalid input, and adds the input to the invalid fields if it isn't missing. */
+function reject(input: unknown): undefined {
+  if (invalidPaths && !isMissing(input)) invalidPaths.push('');
+}
+
+/**
+ * Puts the name of a field in front of the paths that were found in it, which are those after the first `start` ones.
+ * Returns the number of all paths.
+ */
+function completePaths(start: number | undefined, name: string) {
+  if (!invalidPaths) return undefined;
+  const toFullPath = (path: string) => (!path || path.startsWith('[') ? `${name}${path}` : `${name}.${path}`);
+  invalidPaths.push(...invalidPaths.splice(start ?? 0).map(toFullPath));
+  return invalidPaths.length;
+}
+
+/** For values that may also have a form that the app doesn't need. They are then missing, but not listed as invalid. */
+export function withoutReport<Value>(schema: Schema<Value>): Schema<Value> {
+  return (input) => {
+    const pathCount = invalidPaths?.length ?? 0;
+    const value = schema(input);
+    if (invalidPaths && value === undefined) invalidPaths.length = pathCount;
+    return value;
+  };
+}
+
 /** Most back ends send ids as numbers, but some responses of the main site have strings. */
 export type Id = number | string;
 
 export const string: Schema<string> = (input) =>
-  typeof input === 'string' || typeof input === 'number' ? String(input) : undefined;
+  typeof input === 'string' || typeof input === 'number' ? String(input) : reject(input);
 
 export const number: Schema<number> = (input) => {
   const parsed = typeof input === 'string' && input.trim() ? Number(input) : input;
-  return typeof parsed === 'number' && Number.isFinite(parsed) ? parsed : undefined;
+  return typeof parsed === 'number' && Number.isFinite(parsed) ? parsed : reject(input);
 };
 
 export const boolean: Schema<boolean> = (input) => {
   if (typeof input === 'boolean') return input;
   const parsed = number(input);
-  return parsed === 0 || parsed === 1 ? parsed === 1 : undefined;
+  if (parsed === undefined) return undefined;
+  return parsed === 0 || parsed === 1 ? parsed === 1 : reject(input);
 };
 
 const FAILURE_VALUES: readonly unknown[] = [undefined, null, false, 0, '', 'false', '0', 'error'];
@@ -43,19 +100,26 @@ export const successFlagSchema: Schema<boolean> = (input) => !FAILURE_VALUES.inc
 
 /** For amounts, dates and other values that some back ends send as numbers and others as strings. */
 export const stringOrNumber: Schema<Id> = (input) =>
-  typeof input === 'string' || typeof input === 'number' ? input : undefined;
+  typeof input === 'string' || typeof input === 'number' ? input : reject(input);
 
 export const id: Schema<Id> = (input) => (input === '' ? undefined : stringOrNumber(input));
 
-/** Accepts only these values. The schema `string` also converts numbers, so that 1 and "1" count as the same value. */
+/**
+ * Accepts only these values. The schema `string` also converts numbers, so that 1 and "1" count as the same value. Other
+ * texts and numbers aren't listed as invalid, because a back end may have more values than the app supports.
+ */
 export function oneOf<const Value extends Id>(...values: readonly Value[]): Schema<Value> {
-  return (input) => values.find((allowedValue) => String(allowedValue) === string(input));
+  return (input) => {
+    const text = string(input);
+    return values.find((allowedValue) => String(allowedValue) === text);
+  };
 }
 
 export const unknown: Schema<unknown> = (input) => input;
 
 export function union<First, Second>(first: Schema<First>, second: Schema<Second>): Schema<First | Second> {
-  return (input) => first(input) ?? second(input);
+  const tryFirst = withoutReport(first);
+  return (input) => tryFirst(input) ?? second(input);
 }
 
 /** Converts the parsed value with `convert`, which can return undefined to reject the value as invalid. */
@@ -78,15 +142,20 @@ const isDefined = <Value>(parsed: Value | undefined): parsed is Value => parsed 
 
 /** Schema of a list. Invalid items are removed. */
 export function array<Item>(item: Schema<Item>): Schema<readonly Item[]> {
-  return (input) => (Array.isArray(input) ? input.map(item).filter(isDefined) : undefined);
+  return (input) => {
+    if (!Array.isArray(input)) return reject(input);
+    const pathCount = invalidPaths?.length;
+    const items = input.map(item).filter(isDefined);
+    if (invalidPaths?.length !== pathCount) completePaths(pathCount, '[]');
+    return items;
+  };
 }
 
 /** Accepts a list, or a single item instead of a list with one item. */
 export function arrayOrSingle<Item>(item: Schema<Item>): Schema<readonly Item[]> {
-  return (input) => {
-    const single = item(input);
-    return single === undefined ? array(item)(input) : [single];
-  };
+  const listSchema = array(item);
+  const singleSchema = transform(item, (single) => [single]);
+  return (input) => (Array.isArray(input) ? listSchema(input) : singleSchema(input));
 }
 
 /** Accepts a list, or an object whose values are the items of the list. */
@@ -127,11 +196,13 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
   const schemas = new Map(Object.entries(fields));
   const requiredFields = [...schemas].filter(([, schema]) => 'isRequired' in schema);
   return (input) => {
-    if (!isPlainObject(input)) return undefined;
+    if (!isPlainObject(input)) return reject(input);
     const parsed: Record<string, unknown> = {};
+    let pathCount = invalidPaths?.length;
     for (const name in input) {
       const schema = schemas.get(name) ?? otherFields;
       const value = schema(input[name]);
+      if (invalidPaths?.length !== pathCount) pathCount = completePaths(pathCount, schemas.has(name) ? name : '*');
       const isValid = value !== undefined;
       if (isValid) parsed[name] = value;
     }
@@ -139,7 +210,11 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
       // The schema may have a default value for a missing field (see `defaultToEmpty`).
       if (!(name in input)) parsed[name] = schema(undefined);
       const isMissingOrInvalid = parsed[name] === undefined;
-      if (isMissingOrInvalid) return undefined;
+      if (isMissingOrInvalid) {
+        // An invalid field is already listed. A missing one is the reason why the other fields are ignored.
+        if (isMissing(input[name]) && !isMissing(input)) invalidPaths?.push(name);
+        return undefined;
+      }
     }
     return parsed as ParsedObject<F>;
   };

@@ -1,4 +1,4 @@
-import { array, boolean, type Infer, object, oneOf, record, required, string, union } from './schema';
+import { array, boolean, type Infer, object, oneOf, record, required, string, union, withoutReport } from './schema';
 
 /** A setting that turns a feature on or off. For `raffle_toggle`, the value maps category ids to banner URLs. */
 const settingSchema = union(
@@ -7,7 +7,8 @@ const settingSchema = union(
 );
 export type ConfigSettingEntry = Infer<typeof settingSchema>;
 
-export const remoteConfigSchema = array(settingSchema);
+/** The server also has settings that this app doesn't use. */
+export const remoteConfigSchema = array(withoutReport(settingSchema));
 export type RemoteConfig = readonly ConfigSettingEntry[];
 
 /** The features that the server has turned on. `raffle` maps category ids to the URLs of their raffle banners. */

@@ -9,16 +9,14 @@ import {
   number,
   object,
   page,
-  record,
   required,
   string,
   stringOrNumber,
+  withoutReport,
 } from './schema';
 
-/**
- * The option that is selected in a field of a car. Its keys depend on the field, for example `makeId` and `makeName`.
- */
-const vehicleOptionSchema = record(stringOrNumber);
+/** Other fields of an option that is selected for a car. */
+const otherOptionFields = withoutReport(stringOrNumber);
 
 export const vehicleAdSchema = object({
   adId: required(number),
@@ -26,10 +24,10 @@ export const vehicleAdSchema = object({
   description: string,
   price: stringOrNumber,
   milage: stringOrNumber,
-  vehicleMake: vehicleOptionSchema,
-  vehicleModel: vehicleOptionSchema,
-  vehicleTrim: vehicleOptionSchema,
-  year: vehicleOptionSchema,
+  vehicleMake: object({ makeId: stringOrNumber, makeName: stringOrNumber }, otherOptionFields),
+  vehicleModel: object({ modelId: stringOrNumber, modelName: stringOrNumber }, otherOptionFields),
+  vehicleTrim: object({ trimId: stringOrNumber, trimName: stringOrNumber }, otherOptionFields),
+  year: object({ yearId: stringOrNumber, yearName: stringOrNumber }, otherOptionFields),
   images: arrayOrSingle(object({ image: object({ uri: string, imageId: id }) })),
   image_count: number,
   /**
