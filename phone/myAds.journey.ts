@@ -296,6 +296,18 @@ it('the result of an action is shown even if the rewards service is down', async
   await phone.sees('Your ad is marked as sold.');
 });
 
+it('ads that failed to load can be reloaded while the rewards service is still busy', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await control(backend).fault({ match: 'GET /vehicles-api/dashboard/list', status: 503 });
+  phone.services.late['/dashboard/offers'] = 15_000;
+  await phone.press('My Ads');
+  await phone.sees('Try again');
+  await control(backend).mend();
+  await phone.press('Try again');
+  await phone.sees('See all Cars');
+});
+
 it('an open ad stays open when the deletion of another one finishes', async () => {
   const phone = await openMyAds();
   await phone.scrollTo('See all Cars');

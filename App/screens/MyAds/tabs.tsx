@@ -28,7 +28,7 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const offers = useMyOffers(listingName);
   const sections = [...offers.sections, ...adItems];
   const isJustOpened = useSkeletonLoading();
-  const isWaiting = fetching || offers.isFetching || (isJustOpened && !error);
+  const isWaiting = fetching || (!error && (offers.isFetching || isJustOpened));
 
   // Loads the tab's ads if they aren't in the store yet. Posting an ad, for example, only loads the active ads.
   useEffect(
