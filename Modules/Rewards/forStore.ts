@@ -10,4 +10,5 @@ export {
   useToggleFavoriteAdMutation,
 } from './store/OffersApi';
 export { MY_ADS_OFFERS_QUERY, offerQueries } from './store/offerQueries';
-export { getOfferPrice, type OfferDetailRecord } from './store/offers';
+export { getOfferPrice } from './store/offers';
+export type { OfferDetailRecord } from './store/records';

@@ -145,16 +145,15 @@ function formatAmount(optionName?: string, amount?: Id) {
   return { name: suffix ? `${commaSeparatedString(String(amount ?? ''))} ${suffix}` : optionName };
 }
 
-function groupAmenities(amenities: PropertyAd['nearByAmenities'] = []) {
-  const groups = new Map<string, AmenityGroup>();
-  for (const { type, displayName } of amenities) {
+function groupAmenities(amenities: PropertyAd['nearByAmenities'] = []): AmenityGroup[] {
+  const namesByType = new Map<string, string[]>();
+  for (const { type = '', displayName } of amenities) {
     if (!displayName) continue;
-    const amenityType = type ?? '';
-    const group = groups.get(amenityType) ?? { amenityType, amenityNames: [] };
-    group.amenityNames.push(`- ${displayName}`);
-    groups.set(amenityType, group);
+    const names = namesByType.get(type) ?? [];
+    names.push(`- ${displayName}`);
+    namesByType.set(type, names);
   }
-  return [...groups.values()];
+  return [...namesByType].map(([amenityType, amenityNames]) => ({ amenityType, amenityNames }));
 }
 
 function formatRowValue(value: unknown) {

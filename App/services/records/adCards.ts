@@ -1,43 +1,72 @@
 import type { BackEndId } from '@/config/BackEnds';
-import type { AdLabel, AdLocation, AdOwner, OwnerActionRecord } from './ads';
-import type { ListedMainSiteAd } from './mainSiteAds';
-import type { Id } from './schema';
+import {
+  type AdLabel,
+  adLabelSchema,
+  adLocationSchema,
+  adOwnerSchema,
+  chooseByBackEnd,
+  type OwnerActionRecord,
+  ownerActionSchema,
+} from './ads';
+import { type ListedMainSiteAd, listedMainSiteAdSchema } from './mainSiteAds';
+import {
+  array,
+  boolean,
+  type Id,
+  type Infer,
+  id,
+  number,
+  object,
+  oneOf,
+  required,
+  string,
+  stringOrNumber,
+  union,
+} from './schema';
 
+const adListItemSchema = object({
+  adId: required(number),
+  title: string,
+  price: stringOrNumber,
+  price_measure: required(string),
+  price_visibility: string,
+  zelNextCategory: required(oneOf('vehicles', 'properties')),
+  category_id: number,
+  categoryId: number,
+  category: string,
+  subcategory_id: number,
+  subcategory: string,
+  propertyCategoryId: number,
+  propertyTypeId: number,
+  user: adOwnerSchema,
+  subscriptionTypeId: id,
+  userSubscriptionId: id,
+  isFavorite: boolean,
+  publishDate: string,
+  updatedAt: string,
+  location: union(string, adLocationSchema),
+  year: string,
+  mileage: stringOrNumber,
+  isPromoted: boolean,
+  isFeatured: boolean,
+  isBrandNew: boolean,
+  readyToMove: boolean,
+  labels: required(array(adLabelSchema)),
+  actions: required(array(ownerActionSchema)),
+  image_count: number,
+  images: required(array(string)),
+});
 /** An ad in a list of the vehicles or properties back end. */
-export interface AdListItemRecord {
-  adId: number;
-  title?: string;
-  price?: Id;
-  price_measure: string;
-  price_visibility?: string;
-  zelNextCategory: 'vehicles' | 'properties';
-  category_id?: number;
-  categoryId?: number;
-  category?: string;
-  subcategory_id?: number;
-  subcategory?: string;
-  propertyCategoryId?: number;
-  propertyTypeId?: number;
-  user?: AdOwner;
-  subscriptionTypeId?: Id;
-  userSubscriptionId?: Id;
-  isFavorite?: boolean;
-  publishDate?: string;
-  updatedAt?: string;
-  location?: string | AdLocation;
-  year?: string;
-  mileage?: Id;
-  isPromoted?: boolean;
-  isFeatured?: boolean;
-  isBrandNew?: boolean;
-  readyToMove?: boolean;
-  labels: readonly AdLabel[];
-  actions: readonly OwnerActionRecord[];
-  image_count?: number;
-  images: readonly string[];
-}
+export type AdListItemRecord = Infer<typeof adListItemSchema>;
 
 export type ListedAd = ListedMainSiteAd | AdListItemRecord;
+export const listedAdSchema = chooseByBackEnd<ListedAd>({
+  '': listedMainSiteAdSchema,
+  vehicles: adListItemSchema,
+  properties: adListItemSchema,
+  // Offers have lists of their own.
+  rewards: () => undefined,
+});
 
 /** The data of an ad's card. It has the same fields for ads of all back ends. */
 export interface AdCardRecord {

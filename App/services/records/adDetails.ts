@@ -1,116 +1,109 @@
-import type { ListedAd } from './adCards';
-import type { AdLabel, AdOwner, OwnerActionRecord } from './ads';
-import type { AdPictureRecord, DetailTableRow, MainSiteAd } from './mainSiteAds';
-import type { ListedOffer } from './offers';
-import type { PropertyAd } from './properties';
-import type { Id } from './schema';
-import type { VehicleAd } from './vehicles';
+import { listedAdSchema } from './adCards';
+import { adLabelSchema, chooseByBackEnd, ownerActionSchema } from './ads';
+import { detailRowSchema, mainSiteAdFields } from './mainSiteAds';
+import { offerSchemaFields } from './offers';
+import { unconvertedPropertyFields } from './properties';
+import {
+  array,
+  boolean,
+  type Infer,
+  id,
+  number,
+  object,
+  oneOf,
+  required,
+  string,
+  stringOrNumber,
+  union,
+} from './schema';
+import { unconvertedVehicleFields } from './vehicles';
 
-export interface FeatureRow {
-  id?: Id;
-  label?: string;
-  field?: string;
-  value?: Id;
-}
+const featureRowSchema = object({ id: stringOrNumber, label: string, field: string, value: stringOrNumber });
+export type FeatureRow = Infer<typeof featureRowSchema>;
 
-export interface AmenityGroup {
-  amenityType: string;
-  amenityNames: string[];
-}
+const amenityGroupSchema = object({ amenityType: required(string), amenityNames: required(array(string)) });
+export type AmenityGroup = Infer<typeof amenityGroupSchema>;
 
-interface AdDetailBase {
+/** The fields that ads of all back ends can have. */
+const commonFields = {
   /** Only unique within one back end. */
-  id?: Id;
-  adId?: number;
-  offerId?: number;
-  draft_id?: Id;
-  type?: string;
-  title?: string;
-  customTitle?: string;
-  price?: Id;
-  price_measure?: string;
-  price_visibility?: string;
-  category_id?: number;
-  category?: string;
-  subcategory_id?: number | readonly number[];
-  subcategory?: string | readonly string[];
-  url?: string;
-  labels?: readonly AdLabel[];
-  actions?: readonly OwnerActionRecord[];
-  details?: readonly DetailTableRow[];
-  featureArray?: readonly FeatureRow[];
-  relatedAds?: readonly ListedAd[];
+  id,
+  adId: number,
+  offerId: number,
+  draft_id: id,
+  type: string,
+  title: string,
+  customTitle: string,
+  price: stringOrNumber,
+  price_measure: string,
+  price_visibility: string,
+  category_id: number,
+  category: string,
+  subcategory_id: union(number, array(number)),
+  subcategory: union(string, array(string)),
+  url: string,
+  labels: array(adLabelSchema),
+  actions: array(ownerActionSchema),
+  details: array(detailRowSchema),
+  featureArray: array(featureRowSchema),
+  relatedAds: array(listedAdSchema),
   /** Set when the user changes the favourite status. Takes precedence over `isFavorite` from the response. */
-  favorite?: boolean;
-  isFavorite?: boolean;
-  map_location?: string;
-}
+  favorite: boolean,
+  isFavorite: boolean,
+  map_location: string,
+};
 
-export interface MainSiteAdDetail extends Omit<AdDetailBase, keyof MainSiteAd>, MainSiteAd {
+const mainSiteAdDetailSchema = object({ ...commonFields, ...mainSiteAdFields });
+export interface MainSiteAdDetail extends Infer<typeof mainSiteAdDetailSchema> {
   zelNextCategory?: undefined;
 }
 
-type Pictures = {
-  images?: readonly AdPictureRecord[];
-  originalImages?: readonly AdPictureRecord[];
+/** `id` is empty for a picture without one. */
+const picturesSchema = array(object({ id: string, url: required(string), weight: string }));
+const carAndPropertyFields = {
+  ...commonFields,
+  isZelNext: required<true>((input) => (input === true ? input : undefined)),
+  images: picturesSchema,
+  originalImages: picturesSchema,
 };
 
-type VehicleFields =
-  | 'location'
-  | 'user'
-  | 'publishDate'
-  | 'updatedAt'
-  | 'description'
-  | 'isPromoted'
-  | 'isFeatured'
-  | 'isBrandNew'
-  | 'isBasic'
-  | 'isComputerChecked'
-  | 'reports'
-  | 'underWarranty'
-  | 'warrantyExpireDate'
-  | 'contactEmail'
-  | `contactMobile_${1 | 2 | 3}`
-  | `contactWhatsapp_${1 | 2 | 3}`;
+const vehicleDetailSchema = object({
+  ...carAndPropertyFields,
+  ...unconvertedVehicleFields,
+  zelNextCategory: required(oneOf('vehicles')),
+});
+export type VehicleDetail = Infer<typeof vehicleDetailSchema>;
 
-export interface VehicleDetail extends AdDetailBase, Pictures, Pick<VehicleAd, VehicleFields> {
-  zelNextCategory: 'vehicles';
-  isZelNext: true;
-}
+const propertyDetailSchema = object({
+  ...carAndPropertyFields,
+  ...unconvertedPropertyFields,
+  zelNextCategory: required(oneOf('properties')),
+  propertyCategoryId: number,
+  propertyTypeId: number,
+  body: string,
+  location: string,
+  country: string,
+  city: string,
+  zone: string,
+  street: string,
+  building: string,
+  updatedAt: string,
+  amenitiesData: array(amenityGroupSchema),
+});
+export type PropertyDetail = Infer<typeof propertyDetailSchema>;
 
-type PropertyFields =
-  | 'user'
-  | 'companyUserId'
-  | 'contactMobile'
-  | 'contactWhatsapp'
-  | 'subscriptionTypeId'
-  | 'userSubscriptionId'
-  | 'publishedDate'
-  | 'urls';
-
-export interface PropertyDetail extends AdDetailBase, Pictures, Pick<PropertyAd, PropertyFields> {
-  zelNextCategory: 'properties';
-  isZelNext: true;
-  propertyCategoryId?: number;
-  propertyTypeId?: number;
-  body?: string;
-  location?: string;
-  country?: string;
-  city?: string;
-  zone?: string;
-  street?: string;
-  building?: string;
-  updatedAt?: string;
-  amenitiesData?: readonly AmenityGroup[];
-}
-
+const offerDetailSchema = object({
+  ...commonFields,
+  ...offerSchemaFields,
+  zelNextCategory: required(oneOf('rewards')),
+});
 /** The fields of an offer that the list of recently viewed ads uses. The complete type is in `Modules/Rewards`. */
-export interface OfferDetail
-  extends Omit<AdDetailBase, 'category'>,
-    Pick<ListedOffer, 'category' | 'images' | 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> {
-  zelNextCategory: 'rewards';
-  offerId: number;
-  user?: AdOwner;
-}
+export type OfferDetail = Infer<typeof offerDetailSchema>;
 
 export type AdDetailRecord = MainSiteAdDetail | VehicleDetail | PropertyDetail | OfferDetail;
+export const adDetailSchema = chooseByBackEnd<AdDetailRecord>({
+  '': mainSiteAdDetailSchema,
+  vehicles: vehicleDetailSchema,
+  properties: propertyDetailSchema,
+  rewards: offerDetailSchema,
+});

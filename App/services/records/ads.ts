@@ -1,3 +1,4 @@
+import { type BackEndId, isBackEndId } from '@/config/BackEnds';
 import { isPlainObject } from '../requestParams';
 import { translationSchema } from './options';
 import { type Infer, id, number, object, required, type Schema, string, stringOrNumber, union } from './schema';
@@ -46,4 +47,17 @@ export function singleAdResponseSchema<Ad>(adSchema: Schema<Ad>): Schema<Ad | nu
   const adOrMissingSchema = union(adSchema, missingAdSchema);
   // An object with an id is an ad. If it is invalid, the crash report has to name the reason.
   return (input) => (isPlainObject(input) && input.adId ? (adSchema(input) ?? null) : adOrMissingSchema(input));
+}
+
+export const backEndIdSchema: Schema<BackEndId> = (input) => (isBackEndId(input) ? input : undefined);
+
+/**
+ * Schema of the app's own records of ads, whose fields depend on the back end. Their `zelNextCategory` names it; those of
+ * the main site may lack this field.
+ */
+export function chooseByBackEnd<Ad>(schemas: Record<BackEndId, Schema<Ad>>): Schema<Ad> {
+  return (input) => {
+    const backEnd = backEndIdSchema(isPlainObject(input) ? (input.zelNextCategory ?? '') : undefined);
+    return backEnd === undefined ? undefined : schemas[backEnd](input);
+  };
 }

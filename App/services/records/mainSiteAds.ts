@@ -104,7 +104,13 @@ const mainSiteAdOwnerSchema = object({
 });
 export type MainSiteAdOwner = Infer<typeof mainSiteAdOwnerSchema>;
 
-const detailRowSchema = object({ id, label: required(string), field: string, value: stringOrNumber, link: string });
+export const detailRowSchema = object({
+  id,
+  label: required(string),
+  field: string,
+  value: stringOrNumber,
+  link: string,
+});
 export type DetailTableRow = Infer<typeof detailRowSchema>;
 
 /** A picture of an ad. `weight` is its position among the ad's pictures, starting at "1". */
@@ -190,10 +196,9 @@ export interface MainSiteAd extends Infer<typeof mainSiteAdFieldsSchema> {
   /** The edited version of a published ad, while it is waiting for approval. */
   latest_revision?: MainSiteAd;
 }
-const mainSiteAdSchema: Schema<MainSiteAd> = object({
-  ...detailFields,
-  latest_revision: (input: unknown) => mainSiteAdSchema(input),
-});
+const latestRevisionSchema: Schema<MainSiteAd> = (input) => mainSiteAdSchema(input);
+export const mainSiteAdFields = { ...detailFields, latest_revision: latestRevisionSchema };
+const mainSiteAdSchema: Schema<MainSiteAd> = object(mainSiteAdFields);
 
 const foundOrDeletedAdSchema = object({
   // Required, so that a text isn't accepted as a response without an ad: the ad may exist.

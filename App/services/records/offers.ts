@@ -25,6 +25,8 @@ export const offerBranchSchema = object({
 });
 export type OfferBranch = Infer<typeof offerBranchSchema>;
 
+export const offerPictureFields = { offerImageId: id, uri: string, styleGenerated: stringOrNumber };
+
 export const offerSchemaFields = {
   offerId: required(number),
   title: string,
@@ -38,7 +40,7 @@ export const offerSchemaFields = {
   discountPrice: number,
   discountPercentage: number,
   offerBranches: array(offerBranchSchema),
-  images: arrayOrSingle(object({ offerImageId: id, uri: string, styleGenerated: stringOrNumber })),
+  images: arrayOrSingle(object(offerPictureFields)),
   image_count: number,
   labels: array(adLabelSchema),
   actions: array(ownerActionSchema),

@@ -26,8 +26,21 @@ const locationFields = {
   zone: object({ id, name: string }),
 };
 
+/** Fields that the response has in common with `PropertyDetail`, the record that the app converts it to. */
+export const unconvertedPropertyFields = {
+  user: adOwnerSchema,
+  companyUserId: id,
+  contactMobile: string,
+  contactWhatsapp: string,
+  subscriptionTypeId: id,
+  userSubscriptionId: id,
+  publishedDate: string,
+  urls: arrayOrSingle(object({ urlAlias: string })),
+};
+
 /** A property. Get its address with `getPropertyLocation`, because the address fields are nested in some responses. */
 export const propertyAdSchema = object({
+  ...unconvertedPropertyFields,
   ...locationFields,
   adId: required(number),
   title: string,
@@ -57,18 +70,10 @@ export const propertyAdSchema = object({
   street: stringOrNumber,
   building: stringOrNumber,
   approximateLocation: boolean,
-  user: adOwnerSchema,
   companyUser: object({ id, agencyName: string, name: string }),
-  companyUserId: id,
   contactEmail: string,
-  contactMobile: string,
-  contactWhatsapp: string,
   whatsAppBusiness: string,
-  subscriptionTypeId: id,
-  userSubscriptionId: id,
-  publishedDate: string,
   modifiedDate: string,
-  urls: arrayOrSingle(object({ urlAlias: string })),
   /** The response for favourite properties has one picture instead of a list. */
   images: arrayOrSingle(object({ id, uri: string })),
   image_count: number,

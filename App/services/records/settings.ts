@@ -12,8 +12,5 @@ export const remoteConfigSchema = array(withoutReport(settingSchema));
 export type RemoteConfig = readonly ConfigSettingEntry[];
 
 /** The features that the server has turned on. `raffle` maps category ids to the URLs of their raffle banners. */
-export interface FeatureFlags {
-  gameball?: boolean;
-  raffle?: Readonly<Record<string, string>>;
-  rewardSubscription?: boolean;
-}
+export const featureFlagsSchema = object({ gameball: boolean, raffle: record(string), rewardSubscription: boolean });
+export type FeatureFlags = Infer<typeof featureFlagsSchema>;

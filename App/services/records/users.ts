@@ -14,8 +14,8 @@ import {
   union,
 } from './schema';
 
-const userSchema = object({
-  uid: required(id),
+const userFields = {
+  uid: id,
   name: string,
   mail: string,
   phone: string,
@@ -31,11 +31,15 @@ const userSchema = object({
   roles: union(array(string), record(string)),
   subscription: stringOrNumber,
   subscription_type: string,
-});
-/** The signed-in user. All fields come from the main site, except for `subscriptionTypeId` from the rewards service. */
-export interface UserRecord extends Partial<Infer<typeof userSchema>> {
-  subscriptionTypeId?: number;
-}
+};
+const userSchema = object({ ...userFields, uid: required(id) });
+
+/**
+ * The signed-in user. All fields come from the main site, except for `subscriptionTypeId` from the rewards service.
+ * No field is required: without this record, the app would start signed out.
+ */
+export const userRecordSchema = object({ ...userFields, subscriptionTypeId: number });
+export type UserRecord = Infer<typeof userRecordSchema>;
 
 /** Rejects an empty token, because storing it would sign out the user. */
 const tokenSchema: Schema<string> = (input) => string(input) || undefined;

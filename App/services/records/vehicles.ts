@@ -18,10 +18,35 @@ import {
 /** Other fields of an option that is selected for a car. */
 const otherOptionFields = withoutReport(stringOrNumber);
 
+/** Fields that the response has in common with `VehicleDetail`, the record that the app converts it to. */
+export const unconvertedVehicleFields = {
+  description: string,
+  location: adLocationSchema,
+  user: adOwnerSchema,
+  publishDate: string,
+  updatedAt: string,
+  underWarranty: boolean,
+  /** Year and month, such as "2026-03". */
+  warrantyExpireDate: string,
+  isPromoted: boolean,
+  isFeatured: boolean,
+  isBrandNew: boolean,
+  isBasic: boolean,
+  isComputerChecked: boolean,
+  reports: array(object({ image: object({ imageId: id, type: string, label: string, uri: string, size: number }) })),
+  contactEmail: string,
+  contactMobile_1: string,
+  contactMobile_2: string,
+  contactMobile_3: string,
+  contactWhatsapp_1: string,
+  contactWhatsapp_2: string,
+  contactWhatsapp_3: string,
+};
+
 export const vehicleAdSchema = object({
+  ...unconvertedVehicleFields,
   adId: required(number),
   title: string,
-  description: string,
   price: stringOrNumber,
   milage: stringOrNumber,
   vehicleMake: object({ makeId: stringOrNumber, makeName: stringOrNumber }, otherOptionFields),
@@ -36,27 +61,7 @@ export const vehicleAdSchema = object({
    */
   styleGenerated: stringOrNumber,
   urls: array(object({ urlAlias: string })),
-  location: adLocationSchema,
-  user: adOwnerSchema,
-  publishDate: string,
-  updatedAt: string,
-  underWarranty: boolean,
-  /** Year and month, such as "2026-03". */
-  warrantyExpireDate: string,
-  isPromoted: boolean,
-  isFeatured: boolean,
   isFavorite: boolean,
-  isBrandNew: boolean,
-  isBasic: boolean,
-  isComputerChecked: boolean,
-  reports: array(object({ image: object({ imageId: id, type: string, label: string, uri: string, size: number }) })),
-  contactEmail: string,
-  contactMobile_1: string,
-  contactMobile_2: string,
-  contactMobile_3: string,
-  contactWhatsapp_1: string,
-  contactWhatsapp_2: string,
-  contactWhatsapp_3: string,
   labels: array(adLabelSchema),
   actions: array(ownerActionSchema),
   carFeatures: array(object({ carFeature: required(object({ carFeatureId: id, carFeatureName: string })) })),

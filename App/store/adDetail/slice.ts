@@ -30,7 +30,7 @@ const initialState = {
   /**
    * Recently opened ads, latest first. Used by the detail screen and by the "recently viewed" row of the home screen.
    */
-  itemsDetail: [] as AdDetailRecord[],
+  itemsDetail: [] as readonly AdDetailRecord[],
   itemPreview: null as EditableProperty | null,
 };
 type OpenedAdsState = typeof initialState;

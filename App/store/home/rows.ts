@@ -1,5 +1,5 @@
 import { getOfferPrice } from '@rewards/forStore';
-import type { BackEndId, ZelNextBackEndId } from '@/config/BackEnds';
+import type { ZelNextBackEndId } from '@/config/BackEnds';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { PROPERTY_IMAGE_STYLES } from '@/config/PropertiesConstants';
 import { optionName } from '@/i18n/optionName';
@@ -8,48 +8,51 @@ import { __ANDROID__, isRTL } from '@/platform/flags';
 import { getPriceDisplayFields } from '@/services/adapters/properties';
 import { transformCarAds } from '@/services/adapters/vehicles';
 import { getImageUrl } from '@/services/imageUrl';
-import type { AdLabel } from '@/services/records/ads';
+import { type AdLabel, adLabelSchema, backEndIdSchema } from '@/services/records/ads';
 import type { CategoryNode } from '@/services/records/categories';
 import type { HomeAd, HomeAdsByCategory } from '@/services/records/home';
 import type { ListedMainSiteAd } from '@/services/records/mainSiteAds';
 import type { ListedOffer } from '@/services/records/offers';
 import type { PropertyAd } from '@/services/records/properties';
-import type { Id } from '@/services/records/schema';
+import { array, boolean, type Infer, id, number, object, required, string } from '@/services/records/schema';
 import type { VehicleAd } from '@/services/records/vehicles';
 
-export interface HomeAdItemRecord {
-  adId: Id;
-  zelNextCategory: BackEndId;
-  categoryId?: number;
-  propertyCategoryId?: number;
-  type: string;
-  title: string;
-  price: string;
-  price_visibility?: string;
-  price_measure: string;
-  image: string;
-  pictureCount: number;
-  labels: AdLabel[];
-}
+const homeAdItemSchema = object({
+  adId: required(id),
+  zelNextCategory: required(backEndIdSchema),
+  categoryId: number,
+  propertyCategoryId: number,
+  type: required(string),
+  title: required(string),
+  price: required(string),
+  price_visibility: string,
+  price_measure: required(string),
+  image: required(string),
+  pictureCount: required(number),
+  labels: required(array(adLabelSchema)),
+});
+export type HomeAdItemRecord = Infer<typeof homeAdItemSchema>;
 
-export interface HomeRowState {
-  hasMore: boolean;
+export const homeRowSchema = object({
+  hasMore: required(boolean),
   /**
    * React key of the row's list. On Android in right-to-left mode, the list has to be remounted to show reloaded items
    * in the right order, so the key changes whenever the home screen is loaded.
    */
-  keyTime: number;
-  items: HomeAdItemRecord[];
+  keyTime: required(number),
+  items: required(array(homeAdItemSchema)),
   /** The previous items while a refresh is in flight. They are restored if the refresh fails. */
-  former?: HomeAdItemRecord[];
-}
+  former: array(homeAdItemSchema),
+});
+export type HomeRowState = Infer<typeof homeRowSchema>;
 
-export interface HomeSectionEntry {
+export const homeSectionSchema = object({
   /** "featured", "recently_viewed" or the id of a top-level category. */
-  key: string;
-  title: string;
-  isActive: boolean;
-}
+  key: required(string),
+  title: required(string),
+  isActive: required(boolean),
+});
+export type HomeSectionEntry = Infer<typeof homeSectionSchema>;
 
 /** `generatedAt` is the time when the thumbnail was generated. It is part of the URL, so that caches are updated. */
 const getThumbnailUrl = (uri: string | undefined, backEnd: ZelNextBackEndId, generatedAt?: string | number) =>

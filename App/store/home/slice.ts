@@ -52,7 +52,7 @@ export const HomeAdItemSlice = createSlice({
         // If the row has `former` items, a refresh is in flight and will replace them.
         if (!row || row.former || !nextPage) return;
         // `keyTime` stays the same, so that the row keeps its scroll position.
-        rows[rowKey] = { ...row, hasMore: false, items: removeDuplicateItems([...row.items, ...nextPage.items]) };
+        Object.assign(row, { hasMore: false, items: removeDuplicateItems([...row.items, ...nextPage.items]) });
       })
       // If `condition` is true, the request was skipped because the same request is already in flight.
       .addMatcher(matchRejected, (rows, { meta }) => {
@@ -64,7 +64,7 @@ export const { reducer: HomeAdItemReducer, actions: HomeAdItemAction } = HomeAdI
 /** The sections of the home screen. The user can reorder and hide them. */
 export const HomeSectionItemSlice = createSlice({
   name: SLICES_NAME.HOME_SECTION_ITEM_SLICE,
-  initialState: { homeSectionItems: [] as HomeSectionEntry[] },
+  initialState: { homeSectionItems: [] as readonly HomeSectionEntry[] },
   reducers: {
     updateHomeSectionItems: (state, { payload }: PayloadAction<HomeSectionEntry[]>) => {
       state.homeSectionItems = payload;

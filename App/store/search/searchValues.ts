@@ -1,28 +1,30 @@
 import { getBackEndOfCategory } from '@/config/BackEnds';
 import type { PriceSort } from '@/config/FilterConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
-import type { Translation } from '@/services/records/options';
-import type { Id } from '@/services/records/schema';
+import { addressPartSchema } from '@/services/records/mainSiteAds';
+import { translationSchema } from '@/services/records/options';
+import { type Id, type Infer, object, string, stringOrNumber } from '@/services/records/schema';
 import type { RequestedPage } from '../adLists';
 
 /** The showroom whose ads are searched. The search screen shows its details above the results. */
-export interface ShowroomData {
-  id?: Id;
-  path?: string;
-  uid?: Id;
-  title?: string;
-  coverPic?: string;
-  ownerName?: string;
-  url?: string;
-  location?: { lat?: Id; long?: Id; name?: string; translation?: Translation };
-  categoryId?: Id;
-  email?: string;
-  whatsapp?: string;
-  phone?: string;
-  zones?: { field?: string; value?: Id };
-  building?: { field?: string; value?: Id };
-  street?: { field?: string; value?: Id };
-}
+export const showroomDataSchema = object({
+  id: stringOrNumber,
+  path: string,
+  uid: stringOrNumber,
+  title: string,
+  coverPic: string,
+  ownerName: string,
+  url: string,
+  location: object({ lat: stringOrNumber, long: stringOrNumber, name: string, translation: translationSchema }),
+  categoryId: stringOrNumber,
+  email: string,
+  whatsapp: string,
+  phone: string,
+  zones: addressPartSchema,
+  building: addressPartSchema,
+  street: addressPartSchema,
+});
+export type ShowroomData = Infer<typeof showroomDataSchema>;
 
 /** The parameters that all kinds of searches have in common. Each filter adds a parameter of its own. */
 interface CommonSearchValues {

@@ -1,20 +1,22 @@
-import type { Id } from '@/services/records/schema';
+import { array, type Infer, number, object, required, string, stringOrNumber } from '@/services/records/schema';
 import { createEmptyPayload, createErrorPayload, feature } from '../feature';
-import type { ShowroomData } from '../search/searchValues';
+import { showroomDataSchema } from '../search/searchValues';
 
-export interface SearchHistoryEntry {
+export const searchHistoryEntrySchema = object({
   /** The search text. The history contains only one entry for each text. */
-  key: string;
-  categoryId?: number;
-  categoryName?: string;
-  subCategoryId?: readonly Id[];
-  subCategoryName?: string;
-  showroomData?: ShowroomData;
-}
+  key: required(string),
+  categoryId: number,
+  categoryName: string,
+  subCategoryId: array(stringOrNumber),
+  subCategoryName: string,
+  showroomData: showroomDataSchema,
+});
+export type SearchHistoryEntry = Infer<typeof searchHistoryEntrySchema>;
 
-const initialState = { error: '', history: [] as SearchHistoryEntry[] };
+const initialState = { error: '', history: [] as readonly SearchHistoryEntry[] };
 
-const removeByKey = (history: SearchHistoryEntry[], key: string) => history.filter((entry) => entry.key !== key);
+const removeByKey = (history: readonly SearchHistoryEntry[], key: string) =>
+  history.filter((entry) => entry.key !== key);
 
 export const {
   Actions: SearchHistoryActions,

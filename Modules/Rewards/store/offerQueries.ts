@@ -18,13 +18,7 @@ import { getObjectProperty } from '@/utils/ValueHelpers';
 import { END_POINTS } from '../config/RewardsConfig';
 import { OFFER_STATUS, OFFERS_PER_PAGE, REVIEWS_PER_PAGE, REWARDS_QUERY_ENDPOINTS } from '../config/RewardsConstants';
 import { createPagedListCacheOptions, FORCE_REFETCH, OffersApi, type PaginationQuery } from './OffersApi';
-import {
-  addLogoUrl,
-  type OfferCardRecord,
-  type OfferDetailRecord,
-  toOfferListingPage,
-  transformOffersResponse,
-} from './offers';
+import { addLogoUrl, type OfferCardRecord, toOfferListingPage, transformOffersResponse } from './offers';
 import {
   claimHistoryPageSchema,
   claimResponseSchema,
@@ -35,6 +29,7 @@ import {
   merchantBranchesSchema,
   merchantPlansAndAgencySchema,
   messageResponseSchema,
+  type OfferDetailRecord,
   offerDetailSchema,
   offerReviewsResponseSchema,
   redemptionValidationSchema,

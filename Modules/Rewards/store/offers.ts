@@ -8,7 +8,7 @@ import type { ListedOffer, OfferBranch, offerPageSchema } from '@/services/recor
 import type { Id, Infer } from '@/services/records/schema';
 import { REWARDS_WEB_URL } from '../config/RewardsConfig';
 import { OfferType, REWARD_STYLE_NAME } from '../config/RewardsConstants';
-import type { OfferDetailResponse } from './records';
+import type { OfferDetailRecord, OfferDetailResponse } from './records';
 
 type OfferPrice = Pick<ListedOffer, 'offerType' | 'isMultiItems' | 'voucherPrice' | 'discountPrice'> & {
   price?: Id;
@@ -96,7 +96,12 @@ export function addLogoUrl<Merchant extends { agencyLogoUri?: string }>(merchant
 }
 
 /** Converts an offer to the record that its page, the recently viewed ads and the edit form use. */
-export function transformOffersResponse({ urls, agency = {}, images = [], ...offer }: OfferDetailResponse) {
+export function transformOffersResponse({
+  urls,
+  agency = {},
+  images = [],
+  ...offer
+}: OfferDetailResponse): OfferDetailRecord {
   const getImages = (style: REWARD_STYLE_NAME) =>
     images.map((image) => ({
       ...image,
@@ -112,4 +117,3 @@ export function transformOffersResponse({ urls, agency = {}, images = [], ...off
     agency: addLogoUrl(agency),
   };
 }
-export type OfferDetailRecord = ReturnType<typeof transformOffersResponse>;

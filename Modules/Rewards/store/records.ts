@@ -1,4 +1,4 @@
-import { offerSchemaFields } from '@/services/records/offers';
+import { offerPictureFields, offerSchemaFields } from '@/services/records/offers';
 import {
   type FilterOption,
   type FilterOrderEntry,
@@ -14,6 +14,7 @@ import {
   nullable,
   number,
   object,
+  oneOf,
   required,
   type Schema,
   string,
@@ -23,8 +24,8 @@ import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardCategoryCon
 
 const pageMetaSchema = object({ curPage: number, nextPage: number, totalResults: number });
 
-/** A merchant. `agencyLogoUri` is a storage path, not a URL. */
-export const agencySchema = object({
+/** The fields of a merchant. In responses, `agencyLogoUri` is a storage path, not a URL. */
+const agencyFields = {
   agencyId: number,
   agencyName: string,
   agencyEmail: string,
@@ -32,9 +33,10 @@ export const agencySchema = object({
   contactMobile: string,
   contactWhatsapp: string,
   createdAt: string,
-});
+};
+export const agencySchema = object(agencyFields);
 
-export const offerDetailSchema = object({
+const offerDetailFields = {
   ...offerSchemaFields,
   description: string,
   termsAndConditions: string,
@@ -49,10 +51,25 @@ export const offerDetailSchema = object({
   /** Whether the merchant pays for this offer singly ("Dorar"), instead of having it in a yearly plan. */
   isDorar: boolean,
   subscriptionTypeId: number,
+};
+export const offerDetailSchema = object({
+  ...offerDetailFields,
   urls: array(object({ urlAlias: string })),
   agency: agencySchema,
 });
 export type OfferDetailResponse = Infer<typeof offerDetailSchema>;
+
+const picturesSchema = array(object({ ...offerPictureFields, id: required(string), url: required(string) }));
+/** An offer as `transformOffersResponse` converts it. The recently viewed ads contain such records. */
+export const offerDetailRecordSchema = object({
+  ...offerDetailFields,
+  zelNextCategory: required(oneOf('rewards')),
+  images: required(picturesSchema),
+  originalImages: required(picturesSchema),
+  url: required(string),
+  agency: required(object({ ...agencyFields, agencyLogoUri: required(string) })),
+});
+export type OfferDetailRecord = Infer<typeof offerDetailRecordSchema>;
 
 const offerTypeSchema = object({
   id: required(number),

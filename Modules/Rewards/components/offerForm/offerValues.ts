@@ -14,7 +14,7 @@ import type { Id } from '@/services/records/schema';
 import { commaSeparatedString, removeHtmlTags, removeSpaces } from '@/services/sharedHelpers';
 import { OfferType, REDEMPTION_TYPES, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import type { OfferCreateBody, OfferUpdateBody } from '../../store/offerQueries';
-import type { OfferDetailRecord } from '../../store/offers';
+import type { OfferDetailRecord } from '../../store/records';
 import { formatBranchName } from '../../utils/formatBranchName';
 
 function toSingleSelection({ id, name }: { id?: Id; name?: string } = {}) {

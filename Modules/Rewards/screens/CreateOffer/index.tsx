@@ -7,8 +7,7 @@ import { RootNavigation } from '@/services/navigation';
 import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries } from '../../store/offerQueries';
-import type { OfferDetailRecord } from '../../store/offers';
-import type { MerchantSubscription } from '../../store/records';
+import type { MerchantSubscription, OfferDetailRecord } from '../../store/records';
 import { OfferForm } from './OfferForm';
 
 export interface OfferFormData {

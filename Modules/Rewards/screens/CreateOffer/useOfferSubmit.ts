@@ -19,7 +19,7 @@ import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstan
 import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useCreateOfferMutation, useUpdateOfferMutation } from '../../store/offerQueries';
-import type { OfferDetailRecord } from '../../store/offers';
+import type { OfferDetailRecord } from '../../store/records';
 import { submitOnceToRewards } from '../../utils/submitOnceToRewards';
 import { uploadMedia } from '../../utils/uploadMedia';
 

@@ -14,8 +14,7 @@ import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleByFontScale } from '@/theme/scaleByFontScale';
 import { OfferType, REDEEM_OFFER_STATUS } from '../../config/RewardsConstants';
-import type { OfferDetailRecord } from '../../store/offers';
-import type { RedemptionValidationRecord } from '../../store/records';
+import type { OfferDetailRecord, RedemptionValidationRecord } from '../../store/records';
 import { formatBranchName } from '../../utils/formatBranchName';
 
 type Props = {

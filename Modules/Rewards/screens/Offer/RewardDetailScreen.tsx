@@ -19,7 +19,7 @@ import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { useRewardActions } from '../../hooks/useRewardActions';
 import { FORCE_REFETCH } from '../../store/OffersApi';
 import { offerQueries, useGetOfferReviewsQuery, useGetRedemptionValidationsQuery } from '../../store/offerQueries';
-import type { OfferDetailRecord } from '../../store/offers';
+import type { OfferDetailRecord } from '../../store/records';
 import { RewardAdDescription } from './RewardAdDescription';
 import { toOfferPageModel } from './toOfferPageModel';
 import { refetchClaimPermissions, useClaimActions } from './useClaimActions';

@@ -13,13 +13,8 @@ import { isOwnAd } from '@/store/isOwnAd';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { useGetFavoriteStatusQuery } from '../../store/OffersApi';
 import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQueries';
-import type { OfferDetailRecord } from '../../store/offers';
+import { offerDetailRecordSchema } from '../../store/records';
 import { RewardDetailScreen } from './RewardDetailScreen';
-
-/** Whether a recently viewed ad is an offer that was stored with all its details. */
-function isOfferDetail(ad: object | undefined): ad is OfferDetailRecord {
-  return ad !== undefined && 'offerId' in ad && 'agency' in ad && 'originalImages' in ad;
-}
 
 /** Loads and shows an offer. Merchants can also open their own unpublished offers. */
 export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'DetailedScreen'>, 'route'>) {
@@ -39,8 +34,9 @@ export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'Det
 
   const { currentData, isFetching, error, refetch } = isFromMyAds ? myOffer : publicOffer;
   const { itemDetail } = useAppSelector((state) => AdDetailSelector(state, ...getAdIdentity(params)));
-  // If the offer hasn't loaded yet, or can't be loaded offline, show the copy from the recently viewed ads.
-  const offer = currentData ?? (!isFromMyAds && isOfferDetail(itemDetail) ? itemDetail : undefined);
+  // If the offer hasn't loaded yet, or can't be loaded offline, show the copy from the recently viewed ads. It may be
+  // incomplete if an older app version has stored it.
+  const offer = currentData ?? (isFromMyAds ? undefined : offerDetailRecordSchema(itemDetail));
   if (offer)
     return (
       <RewardDetailScreen

@@ -8,7 +8,7 @@ import {
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { t } from '@/i18n/translate';
 import { REWARD_CATEGORY, RedemptionType } from '../../config/RewardsConstants';
-import type { OfferDetailRecord } from '../../store/offers';
+import type { OfferDetailRecord } from '../../store/records';
 import { reformatIsoDate } from '../../utils/reformatDates';
 
 const categoryId = CATEGORIES_IDS.ZelloraRewards;

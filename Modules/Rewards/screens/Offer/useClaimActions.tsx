@@ -12,8 +12,7 @@ import { ClaimOfferAlert } from '../../components/ClaimOfferAlert';
 import { ClaimSuccessAlert } from '../../components/ClaimSuccessAlert';
 import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { offerQueries, useClaimOfferMutation } from '../../store/offerQueries';
-import type { OfferDetailRecord } from '../../store/offers';
-import type { RedemptionValidationRecord } from '../../store/records';
+import type { OfferDetailRecord, RedemptionValidationRecord } from '../../store/records';
 import { openSubscriptionScreen } from '../../utils/openSubscriptionScreen';
 
 /** The `statusCode` of a refused claim or gift if the customer has to buy a plan first. */
