@@ -1,7 +1,11 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { offerQueries } from '@rewards/forStore';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { secureStorage } from '@/platform/secureStorage.web';
 import { storage } from '@/platform/storage';
+import { SharedApi } from '@/services/SharedApi';
+import { oddAds } from '../../dev/backend/data/oddAds';
+import { makeMarket } from '../../dev/backend/market';
 import { IAdDetailActions } from './adDetail/slice';
 import { AuthActions } from './auth/slice';
 import { storePassword } from './auth/storedPassword';
@@ -10,6 +14,7 @@ import { flushPersistedState, persistState, restoreState } from './persistence';
 import { PropertiesAgentActions } from './posting/slice';
 import { RootReducers, type RootState } from './RootReducers';
 import { SearchHistoryActions } from './searchHistory/slice';
+import { startAppOnLocalBackEnd } from './startAppOnLocalBackEnd';
 
 const user = { uid: 1, name: 'Amal' };
 const search = { key: 'sofa', categoryId: 7 };
@@ -139,21 +144,90 @@ test('completes an interrupted sign-out at the next start', async () => {
   expect(await secureStorage.read('TOKEN')).toBeUndefined();
 });
 
-test('only drops stored fields that have the wrong type', async () => {
+const card = { adId: 1, zelNextCategory: '', type: '', title: 'Sofa', price: '5', price_measure: 'QAR' };
+const completeCard = { ...card, image: '', pictureCount: 0, labels: [] };
+const car = { adId: 5, zelNextCategory: 'vehicles', isZelNext: true };
+
+/** What a damaged storage or an older app version may have left behind, and what is restored of it. */
+const outdatedSlices: Record<string, [stored: object, restored: object]> = {
+  auth: [
+    {
+      auth: { uid: 1, phone: {}, gender: 'x' },
+      lowData: 'yes',
+      biometric: true,
+      config: { gameball: true, raffle: 7 },
+    },
+    {
+      auth: { uid: 1, gender: 'x' },
+      authToken: 'secret-token',
+      expiry: 99,
+      lowData: false,
+      biometric: true,
+      config: { gameball: true },
+    },
+  ],
+  categoryData: [
+    { categories: [{ id: 7 }, { id: 8, name: 'Cars', subCategories: [{ name: 'Old' }, { id: 9, name: 'New' }] }] },
+    { categories: [{ id: 8, name: 'Cars', subCategories: [{ id: 9, name: 'New' }] }] },
+  ],
+  itemsDetail: [
+    {
+      itemsDetail: [
+        null,
+        { adId: 4, zelNextCategory: 'vehicles' },
+        { ...car, title: {}, relatedAds: [car, { id: 6 }] },
+      ],
+    },
+    { itemsDetail: [{ ...car, relatedAds: [{ id: 6 }] }] },
+  ],
+  searchHistory: [{ history: { 0: 'sofa' } }, { history: [] }],
+  homeAdItems: [
+    { featured: null, 7: { hasMore: true, keyTime: 0, items: [card, completeCard], former: [card] } },
+    { 7: { hasMore: true, keyTime: 0, items: [completeCard], former: [] } },
+  ],
+  homeSectionItems: [{ homeSectionItems: null }, { homeSectionItems: [] }],
+};
+
+test('only drops stored records and fields that are invalid', async () => {
   await runWithManyActions();
-  await storage.set('primary:searchHistory', '{"history":{"0":"sofa"}}');
-  await storage.set('primary:itemsDetail', '{"itemsDetail":[null,{"id":5}]}');
-  await storage.set('primary:homeSectionItems', '{"homeSectionItems":null}');
-  await storage.set('primary:homeAdItems', '{"featured":null}');
-  await storage.set('primary:auth', '{"auth":{"uid":1},"lowData":"yes","biometric":true,"config":[]}');
+  for (const [slice, [stored]] of Object.entries(outdatedSlices))
+    await storage.set(`primary:${slice}`, JSON.stringify(stored));
   const state = await runApp();
-  expect(state).toMatchObject({
-    auth: { auth: { uid: 1 }, authToken: 'secret-token', lowData: false, biometric: true, config: {} },
-    searchHistory: { history: [] },
-    itemsDetail: { itemsDetail: [{ id: 5 }] },
-    homeSectionItems: { homeSectionItems: [] },
-  });
-  expect(state.homeAdItems).toEqual({});
+  const initialSlices: Record<string, object> = initial;
+  for (const [slice, [, restored]] of Object.entries(outdatedSlices))
+    expect(state).toHaveProperty(slice, { ...initialSlices[slice], ...restored });
+});
+
+test('restores all kinds of records as they were stored', async () => {
+  const { store, start, wait } = await startAppOnLocalBackEnd('demo');
+  const { cars, homes, items, offers } = makeMarket(start);
+  const findSiteAd = (type: string, listName = 'active') =>
+    items.find((ad) => ad.type === type && ad.internal.listName === listName)!.id;
+  const home = homes.find(({ adId }) => adId === oddAds.homeAbroad)!;
+  const opened = [
+    IAdDetailActions.sendZelNextDetailRequest(cars.find(({ reports }) => reports)!.adId, true),
+    IAdDetailActions.sendZelNextDetailRequest(oddAds.carWithTwoNumbers),
+    IAdDetailActions.sendPropertiesDetailRequest(home.adId, 100561, home.category.id),
+    IAdDetailActions.sendAdDetailRequest(findSiteAd('classified')),
+    IAdDetailActions.sendJobDetailRequest(findSiteAd('job')),
+    IAdDetailActions.sendJobSeekerDetailRequest(findSiteAd('jobseeker')),
+    IAdDetailActions.sendDraftDetailRequest(findSiteAd('classified', 'draft')),
+  ];
+  for (const request of opened) {
+    store.dispatch(request);
+    await wait();
+  }
+  await store.dispatch(offerQueries.getOfferDetail.initiate({ offerId: offers[1]!.offerId }));
+  store.dispatch(SearchHistoryActions.addSearchItem({ ...search, subCategoryId: ['', 5], showroomData: { uid: '' } }));
+  // While the home screen reloads, its previous rows are stored, too.
+  store.dispatch(SharedApi.util.prefetch('getHomeFeaturedAds', {}, { force: true }));
+  await flushPersistedState();
+
+  const restored = await restoreState();
+  expect(restored.itemsDetail.itemsDetail).toHaveLength(opened.length + 1);
+  expect(restored.homeAdItems).toMatchObject({ 100556: { items: [], former: { length: 10 } } });
+  for (const slice of Object.keys(outdatedSlices))
+    expect(restored).toMatchObject({ [slice]: JSON.parse((await storage.get(`primary:${slice}`)) ?? '') });
 });
 
 test('a corrupt storage entry only resets its own slice', async () => {

@@ -2,46 +2,67 @@ import { shallowEqual } from 'react-redux';
 import { crashReports } from '@/platform/crashReports';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
+import { adDetailSchema } from '@/services/records/adDetails';
+import { categorySchema } from '@/services/records/categories';
+import { array, boolean, type Schema, string } from '@/services/records/schema';
+import { featureFlagsSchema } from '@/services/records/settings';
+import { userRecordSchema } from '@/services/records/users';
 import { isPlainObject } from '@/services/requestParams';
+import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { AuthState } from './auth/slice';
 import { removeStoredPassword } from './auth/storedPassword';
+import { homeRowSchema, homeSectionSchema } from './home/rows';
 import { RootReducers, type RootState } from './RootReducers';
+import { searchHistoryEntrySchema } from './searchHistory/slice';
 
 /**
  * Increase this version when an old state can no longer be read. The next start then deletes it, which also signs the
- * user out. A new field needs no new version: it starts with its initial value.
+ * user out. A new field needs no new version: a slice starts with its initial value, and records that lack a required
+ * field are dropped.
  */
 const VERSION = '1.0';
 const VERSION_KEY = 'reducerVersion';
 
-/** All persisted slices, each with a list of its fields that are not persisted. */
-const TRANSIENT_FIELDS = {
-  auth: ['error', 'message', 'fetching', 'status', 'authToken', 'expiry'],
-  categoryData: [
-    'error',
-    'fetching',
-    'refreshing',
-    'subCategoryFetching',
-    'subCategoryRefreshing',
-    'subCategories',
-    'levelErrors',
-  ],
-  itemsDetail: ['loading', 'failed', 'previewFetching', 'itemPreview'],
-  searchHistory: ['error'],
-  homeAdItems: [],
-  homeSectionItems: [],
-} satisfies { [Slice in keyof RootState]?: (keyof RootState[Slice])[] };
+/**
+ * The persisted slices, each with its persisted fields and their schemas. An older app version may have stored the state,
+ * so the schemas parse it: a record that lacks a required field is dropped, and the others are kept. `homeAdItems` has a
+ * field for each row of the home screen, and one schema for all of them.
+ */
+const PERSISTED_FIELDS = {
+  auth: {
+    auth: userRecordSchema,
+    biometric: boolean,
+    lowData: boolean,
+    notificationEnabled: boolean,
+    fcmToken: string,
+    config: featureFlagsSchema,
+  },
+  categoryData: { categories: array(categorySchema) },
+  itemsDetail: { itemsDetail: array(adDetailSchema) },
+  searchHistory: { history: array(searchHistoryEntrySchema) },
+  homeAdItems: homeRowSchema,
+  homeSectionItems: { homeSectionItems: array(homeSectionSchema) },
+} satisfies { [Slice in keyof RootState]?: FieldSchemas<RootState[Slice]> };
 
-type PersistedSlice = keyof typeof TRANSIENT_FIELDS;
-const PERSISTED_SLICES = Object.keys(TRANSIENT_FIELDS) as PersistedSlice[];
+/** A schema for each persisted field, or one for all fields if the slice can have any. */
+type FieldSchemas<State> = string extends keyof State
+  ? Schema<State[string]>
+  : { [Field in keyof State]?: Schema<State[Field]> };
+
+type PersistedSlice = keyof typeof PERSISTED_FIELDS;
+const PERSISTED_SLICES = Object.keys(PERSISTED_FIELDS) as PersistedSlice[];
 
 // Each slice has its own storage entry, so that a change only rewrites one slice.
 const getStorageKey = (slice: PersistedSlice) => `primary:${slice}`;
 
-function omitTransientFields(slice: PersistedSlice, fields: object) {
-  const transientFields: readonly string[] = TRANSIENT_FIELDS[slice];
-  return Object.fromEntries(Object.entries(fields).filter(([name]) => !transientFields.includes(name)));
+/** Returns the schema of a slice's field, or undefined if the field isn't persisted. */
+function getFieldSchema(slice: PersistedSlice, name: string): Schema<unknown> | undefined {
+  const schemas = PERSISTED_FIELDS[slice];
+  return typeof schemas === 'function' ? schemas : lookUpByKey(schemas, name);
 }
+
+const pickPersistedFields = (slice: PersistedSlice, fields: object) =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => getFieldSchema(slice, name)));
 
 /** Loads the persisted state. Storage errors are reported, but never keep the app from starting. */
 export async function restoreState(): Promise<RootState> {
@@ -81,33 +102,16 @@ async function deleteOutdatedState() {
 }
 
 async function restoreSlice(slice: PersistedSlice, initial: object) {
-  const initialValues = new Map(Object.entries(initial));
   try {
-    const stored = JSON.parse((await storage.get(getStorageKey(slice))) ?? '{}');
-    const restored = new Map(initialValues);
-    for (const [name, storedValue] of Object.entries(omitTransientFields(slice, isPlainObject(stored) ? stored : {}))) {
-      const value = removeNullEntries(storedValue);
-      if (isSameType(initialValues.get(name), value)) restored.set(name, value);
-    }
-    return Object.fromEntries(restored);
+    const stored: unknown = JSON.parse((await storage.get(getStorageKey(slice))) ?? '{}');
+    const fields = Object.entries(isPlainObject(stored) ? stored : {}).map(
+      ([name, value]) => [name, getFieldSchema(slice, name)?.(value)] as const,
+    );
+    return { ...initial, ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)) };
   } catch (error) {
     crashReports.record(error);
     return initial;
   }
-}
-
-/** A damaged list may contain null, for example in place of a recently opened ad. Its other entries are kept. */
-const removeNullEntries = (value: unknown) => (Array.isArray(value) ? value.filter((entry) => entry !== null) : value);
-
-/** An initial value of undefined doesn't tell the type of the field, so any stored value except null is accepted. */
-function isSameType(initialValue: unknown, stored: unknown) {
-  if (initialValue === undefined) return stored !== null;
-  return getType(initialValue) === getType(stored);
-}
-
-function getType(value: unknown) {
-  if (Array.isArray(value)) return 'list';
-  return value === null ? 'nothing' : typeof value;
 }
 
 /** Name of the token's entry in the secure storage. */
@@ -165,9 +169,9 @@ export function persistState(store: { getState: () => RootState; subscribe: (lis
       enqueue(() => storeOrRemoveToken(state.auth));
     for (const slice of PERSISTED_SLICES) {
       if (state[slice] === previous[slice]) continue;
-      const fields = omitTransientFields(slice, state[slice]);
+      const fields = pickPersistedFields(slice, state[slice]);
       // Often only transient fields have changed, such as the loading state of an ad.
-      if (shallowEqual(fields, omitTransientFields(slice, previous[slice]))) continue;
+      if (shallowEqual(fields, pickPersistedFields(slice, previous[slice]))) continue;
       enqueue(() => storage.set(getStorageKey(slice), JSON.stringify(fields)));
     }
   };

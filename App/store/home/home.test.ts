@@ -49,7 +49,8 @@ test('a refresh that fails or returns no ads restores the home screen', async ()
 });
 
 test('restores the rows of a refresh that was interrupted when the app was closed', async () => {
-  const row = { hasMore: false, keyTime: 0, items: [], former: [{ adId: 1 }] };
+  const card = { adId: 1, zelNextCategory: '', type: '', title: 'Sofa', price: '5', price_measure: 'QAR', image: '' };
+  const row = { hasMore: false, keyTime: 0, items: [], former: [{ ...card, pictureCount: 0, labels: [] }] };
   localStorage.setItem('zellora:data:reducerVersion', '1.0');
   localStorage.setItem('zellora:data:primary:homeAdItems', JSON.stringify({ featured: row }));
   const { store, rowSizes } = await startHome({ [HOME_REQUEST]: { delay: 1000 } });
