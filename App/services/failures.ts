@@ -48,6 +48,16 @@ export function reportInvalidFields(request = '', invalidFields: readonly string
 }
 
 /**
+ * Returns the message for the user about a successful response without the data that the app needs. If the response has
+ * a `message`, the server has refused the request. Otherwise, sends a crash report with the name of the `missingData`.
+ */
+export function explainMissingData(missingData: string, message?: string) {
+  if (message) return message;
+  crashReports.record(new CustomError(200, `Missing in a response: ${missingData}`));
+  return somethingWentWrong();
+}
+
+/**
  * Checks the connection before a request. If the phone is offline, reports an error and returns it. The caller must
  * then not send the request.
  */

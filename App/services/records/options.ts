@@ -71,8 +71,12 @@ const namesByIdSchema = transform(record(withoutReport(string)), (names) => {
 });
 export const optionListSchema = union(array(filterOptionSchema), namesByIdSchema);
 
+/** Ignores texts and numbers, such as a message beside the lists. */
+const optionsOfFieldSchema: typeof optionListSchema = (input) =>
+  typeof input === 'object' ? optionListSchema(input) : undefined;
+
 /** Maps field names to option lists. Rejects a response without any list, such as an error message. */
-export const optionsByFieldSchema = transform(record(withoutReport(optionListSchema)), (lists) =>
+export const optionsByFieldSchema = transform(record(optionsOfFieldSchema), (lists) =>
   Object.keys(lists).length ? lists : undefined,
 );
 export type OptionsByField = Infer<typeof optionsByFieldSchema>;

@@ -43,11 +43,8 @@ export function parseAndListInvalidFields<Value>(schema: Schema<Value>, response
 }
 
 /** Whether back ends send this input for a missing value: null, false, an empty text, or an object without values. */
-function isMissing(input: unknown): boolean {
-  if (typeof input !== 'object' || !input) return !input;
-  for (const name in input) if (!isMissing((input as Record<string, unknown>)[name])) return false;
-  return true;
-}
+const isMissing = (input: unknown): boolean =>
+  typeof input === 'object' && input ? Object.values(input).every(isMissing) : !input;
 
 /** Returns undefined, as schemas do for invalid input, and adds the input to the invalid fields if it isn't missing. */
 function reject(input: unknown): undefined {
@@ -55,13 +52,15 @@ function reject(input: unknown): undefined {
 }
 
 /**
- * Puts the name of a field in front of the paths that were found in it, which are those after the first `start` ones.
- * Returns the number of all paths.
+ * Puts the name of a field in front of the paths that were found in it: all but the first `previousCount` ones. Returns
+ * the new number of paths.
  */
-function completePaths(start: number | undefined, name: string) {
+function completePaths(previousCount = 0, name: string) {
   if (!invalidPaths) return undefined;
   const toFullPath = (path: string) => (!path || path.startsWith('[') ? `${name}${path}` : `${name}.${path}`);
-  invalidPaths.push(...invalidPaths.splice(start ?? 0).map(toFullPath));
+  const pathsInField = invalidPaths.splice(previousCount).map(toFullPath);
+  // A long list has the same path for each of its items.
+  invalidPaths.push(...new Set(pathsInField));
   return invalidPaths.length;
 }
 
@@ -129,7 +128,7 @@ export function transform<Parsed, Value>(
 ): Schema<Value> {
   return (input) => {
     const parsed = schema(input);
-    return parsed === undefined ? undefined : convert(parsed);
+    return parsed === undefined ? undefined : (convert(parsed) ?? reject(input));
   };
 }
 

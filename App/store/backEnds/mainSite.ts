@@ -5,6 +5,7 @@ import { CATEGORY_FILTERS } from '@/config/FilterConstants';
 import { platformName } from '@/platform/flags';
 import { transformMainSiteDetailAd } from '@/services/adapters/mainSiteDetail';
 import { sendRequest } from '@/services/callServer';
+import { explainMissingData } from '@/services/failures';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
@@ -91,7 +92,8 @@ export const mainSiteBackEnd: AdListBackEnd = {
     // Some failures arrive with HTTP status 200.
     if (response.status === false && !response.nid) throwRequestRejected(response.message);
     const { link, message, nid, publish_status, is_draft = response.draft } = response;
-    if (isNewAd(ad) && !nid && !link && !is_draft && !toStatusString(publish_status)) throwInvalidResponse(message);
+    if (isNewAd(ad) && !nid && !link && !is_draft && !toStatusString(publish_status))
+      throwInvalidResponse('id of a new ad of the main site', message);
     return { link, message, nid, publish_status, is_draft };
   },
 
@@ -192,6 +194,8 @@ function* uploadPictures(clients: ApiClients, ad: AdPayload): SagaGenerator<Uplo
   return [...uploadedPictures, ...existingPictures];
 }
 
+const throwMissingFileId = () => throwRequestRejected(explainMissingData('id of an uploaded file'));
+
 function* uploadPicture({ main }: ApiClients, ad: AdPayload, picture: FormFile & { order: number }) {
   const { uri = '', name, type, order } = picture;
   // An earlier attempt to post the ad may already have uploaded the picture.
@@ -204,7 +208,7 @@ function* uploadPicture({ main }: ApiClients, ad: AdPayload, picture: FormFile &
     subcategory_id: ad.subcategoryId,
     image_order: order,
   });
-  const file = { fid: response.fid || throwRequestRejected(), width: response.width, height: response.height };
+  const file = { fid: response.fid || throwMissingFileId(), width: response.width, height: response.height };
   uploadedFiles.set(uri, file);
   return { ...file, order: response.order ?? order };
 }
@@ -216,7 +220,7 @@ function* uploadCV({ main }: ApiClients, { cv }: AdPayload) {
   const uploadedId = uploadedFiles.get(uri)?.fid;
   if (uploadedId) return uploadedId;
   const response = yield* sendRequest(main.uploadingCV, { 'files[field_upload_cv_und_0]': { uri, name, type } });
-  const fid = response.fid || throwRequestRejected();
+  const fid = response.fid || throwMissingFileId();
   uploadedFiles.set(uri, { fid });
   return fid;
 }

@@ -142,7 +142,7 @@ export const propertiesBackEnd: AdListBackEnd = {
     };
     const operation = ad.nid ? properties.updatePropertiesAd : properties.createPropertiesAd;
     const { adId, status, userId, message } = yield* sendRequest(operation, request);
-    if (!ad.nid && !adId) throwInvalidResponse(message);
+    if (!ad.nid && !adId) throwInvalidResponse('id of a new property', message);
     return { nid: String(adId ?? ''), publish_status: status, userId };
   },
 

@@ -1,7 +1,7 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 import { sendRequest } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
-import { somethingWentWrong } from '@/services/failures';
+import { explainMissingData, somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { CustomError } from '@/utils/CustomError';
 
@@ -13,8 +13,8 @@ export function throwRequestRejected(message?: string): never {
  * Throws an error for a successful response without the expected id. The ad may have been posted nevertheless, so the
  * error has status 0 ("no response"), which `submitOnce` doesn't treat as a rejection.
  */
-export function throwInvalidResponse(message?: string): never {
-  throw new CustomError(0, message || somethingWentWrong());
+export function throwInvalidResponse(missingId: string, message?: string): never {
+  throw new CustomError(0, explainMissingData(missingId, message));
 }
 
 /**

@@ -74,7 +74,7 @@ export const vehiclesBackEnd: AdListBackEnd = {
       ...createFilesField(ad.nid ? 'addReports' : 'reports', documents.generatedPathReports),
     };
     const { adId, status, message } = yield* sendRequest(ad.nid ? vehicles.updateCarAd : vehicles.createCarAd, request);
-    if (!ad.nid && !adId) throwInvalidResponse(message);
+    if (!ad.nid && !adId) throwInvalidResponse('id of a new car', message);
     return { nid: adId, publish_status: status };
   },
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { crashReports } from '@/platform/crashReports.web';
 import { type MockResponse, startTestApp, storeSession } from '../testHarness';
 import { PackagesActions } from './slice';
 
@@ -7,6 +8,18 @@ const ad = { adId: 5, type: 'classified' };
 const paidAdBody = { item: { id: 5, labels: [{ id: 'promoted' }], actions: [{ id: 1 }] } };
 
 beforeEach(() => storeSession('token', Date.now()));
+
+test.each([
+  [{ status: 'ok' }, 'Something went wrong!', ['CustomError: Missing in a response: URL of a payment page']],
+  [{ status: 'error', message: 'Sold out' }, 'Sold out', []],
+])('a payment fails without an address, and %j gives the message "%s"', async (body, error, reports) => {
+  crashReports.reports.length = 0;
+  const { store } = await startTestApp({ [`${SITE}/packages-buy`]: { body } });
+  store.dispatch(PackagesActions.packagesBuyRequest({ nid: 5, package: 'Day', packageName: 'classified' }));
+  await vi.advanceTimersByTimeAsync(500);
+  expect(store.getState().packages).toMatchObject({ fetching: false, gatewayURL: '', error });
+  expect(crashReports.reports.map(String)).toEqual(reports);
+});
 
 test.each([
   ['has succeeded after its page was closed', paidAdBody, false, ''],

@@ -3,6 +3,7 @@ import { PackagesType } from '@/config/AdFormConstants';
 import type { BackEndId } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
+import { explainMissingData } from '@/services/failures';
 import { isAbsoluteUrl } from '@/services/http';
 import { RootNavigation, resetNavigationToMyAds } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
@@ -69,7 +70,8 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
     if (lastPayment && (yield* hasSucceeded(clients, lastPayment))) return yield* updatePaidAd(clients, lastPayment.ad);
     const { status, message, gateway_url, result } = yield* getBackEndOfRequest(request).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
-    if (status === 'error' || !isAbsoluteUrl(paymentUrl)) throwRequestRejected(message);
+    if (status === 'error' || !isAbsoluteUrl(paymentUrl))
+      throwRequestRejected(explainMissingData('URL of a payment page', message));
     yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.screenKey));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { crashReports } from '@/platform/crashReports.web';
 import { type MockResponse, startTestApp, storeSession } from '../testHarness';
 import { AdPostingActions } from './slice';
 
@@ -101,19 +102,29 @@ test.each([
 );
 
 test.each([
-  ['an empty response', {}, 'Something went wrong!'],
-  ['an error page', '<!DOCTYPE html><html><title>Back at five</title></html>', 'Something went wrong!'],
-  ['only a message', { message: 'Back at five' }, 'Back at five'],
-])('after %s, the app checks whether the ad was created before it posts the ad again', async (_, body, error) => {
-  const responses: Record<string, MockResponse> = { [`${SITE}/create-ad`]: { body } };
-  const { store, requests, postAgain } = await postAd(responses, { title: 'A' });
-  expect(store.getState().adPosting).toMatchObject({ isPosted: false, error });
-  responses[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
-  postAgain();
-  await vi.advanceTimersByTimeAsync(500);
-  expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 9 } });
-  expect(requests).toHaveLength(1);
-});
+  ['an empty response', {}, 'Something went wrong!', 'Missing in a response: id of a new ad of the main site'],
+  [
+    'an error page',
+    '<!DOCTYPE html><html><title>Back at five</title></html>',
+    'Something went wrong!',
+    '200 POST http://localhost:4000/site/api/v4/create-ad',
+  ],
+  ['only a message', { message: 'Back at five' }, 'Back at five', undefined],
+])(
+  'after %s, the app checks whether the ad was created before it posts the ad again',
+  async (_, body, error, report) => {
+    crashReports.reports.length = 0;
+    const responses: Record<string, MockResponse> = { [`${SITE}/create-ad`]: { body } };
+    const { store, requests, postAgain } = await postAd(responses, { title: 'A' });
+    expect(store.getState().adPosting).toMatchObject({ isPosted: false, error });
+    expect(crashReports.reports.map(String)).toEqual(report ? [`CustomError: ${report}`] : []);
+    responses[`${SITE}/profile-current-ads`] = { body: { items: [{ id: 9, title: 'A' }] } };
+    postAgain();
+    await vi.advanceTimersByTimeAsync(500);
+    expect(store.getState().adPosting).toMatchObject({ isPosted: true, postedData: { nid: 9 } });
+    expect(requests).toHaveLength(1);
+  },
+);
 
 const SIGNED_URL_REQUEST = 'GET vehicles-api/vehicles/generateSignedURL';
 const isSignedUrlRequest = ([request]: [string, unknown]) => request.startsWith(SIGNED_URL_REQUEST);
