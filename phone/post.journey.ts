@@ -143,7 +143,7 @@ it('a saved draft can be edited and published', async () => {
   await phone.sees('See all Properties');
   await phone.scrollTo('Blue sofa');
   await phone.press('Blue sofa');
-  await phone.sees(/seconds? ago$|minutes? ago$/);
+  await phone.sees(/^Just now$|seconds? ago$|minutes? ago$/);
   const [draft, published] = await control(backend).sent(/create-ad$/);
   expect(draft).toMatchObject({ title: 'Green sofa', is_draft: '1' });
   expect(published).toMatchObject({ title: 'Blue sofa', from_draft: '1', draft_nid: expect.stringMatching(/^\d+$/) });
