@@ -119,7 +119,7 @@ function parseResponse<Data>(response: HttpResponse, schema: Schema<Data>): Http
 /** A segment between slashes with at least one digit. The host and the first segment of a relative path don't count. */
 const ID_IN_PATH = /(?<=[^/]\/)[^/]*\d[^/]*/g;
 
-const removeQueryAndIds = (path: string) => path.replace(/\?.*/s, '').replace(ID_IN_PATH, '{id}');
+const removeQueryAndIds = (path: string) => path.replace(/\?.*/, '').replace(ID_IN_PATH, '{id}');
 
 async function sendWithBody(transfer: RawHttpRequest, body: HttpRequest['body']): Promise<HttpResponse> {
   let payload: Body | undefined;

@@ -2,8 +2,8 @@ import { crashReports } from '@/platform/crashReports';
 import { CustomError } from '@/utils/CustomError';
 
 /**
- * Records an error in the crash reports, unless it is a `CustomError`: that is either a failed request, which
- * `sendRequest` has already reported, or an expected rejection by a server.
+ * Records an error in the crash reports, unless it is a `CustomError`: that is either an expected rejection by a server,
+ * or a failure that `sendRequest` or `explainMissingData` has already reported.
  */
 export function reportUnexpectedError(error: unknown) {
   if (!(error instanceof CustomError)) crashReports.record(error);

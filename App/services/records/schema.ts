@@ -42,7 +42,7 @@ export function parseAndListInvalidFields<Value>(schema: Schema<Value>, response
   }
 }
 
-/** Whether back ends send this input for a missing value: null, false, an empty text, or an object without values. */
+/** Whether back ends send this input for a missing value: null, false, 0, "", or an object without other values. */
 const isMissing = (input: unknown): boolean =>
   typeof input === 'object' && input ? Object.values(input).every(isMissing) : !input;
 
