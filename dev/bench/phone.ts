@@ -1,5 +1,6 @@
 import buildBundle from '../../phone/bundle';
-import { startPhone } from '../../phone/phone';
+import { Phone } from '../../phone/phone';
+import { Services } from '../../phone/services';
 import { makeBackend } from '../backend/backend';
 
 /** Counts the work for starting the app and opening an ad. Unlike times, these counts don't depend on the machine. */
@@ -13,7 +14,8 @@ export async function countStartupWork() {
     requests += 1;
     return localBackend.fetch(request);
   };
-  const phone = await startPhone({ backend: { fetch } });
+  // `startPhone` can only be called in a test, because it checks the app's errors when the test ends.
+  const phone = new Phone({ backend: { fetch }, services: new Services() });
   /** Grows by one entry with each render: the number of views that it has created. */
   const viewsPerRender = phone.work.drawings;
   await phone.sees(title);
