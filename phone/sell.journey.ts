@@ -37,7 +37,7 @@ it('a car is posted page by page, and appears among my ads', async () => {
   ]);
   await phone.press(/^Model/);
   await phone.sees('Please choose Make');
-  await fill(phone, { 'Title*': 'Corolla 2020', 'Description*': 'One owner', 'Price*': '٤٥٠٠٠' });
+  await fill(phone, { 'Title*': 'Corolla 2020', 'Description*': 'One owner\nNo accidents', 'Price*': '٤٥٠٠٠' });
   await choose(phone, { 'Make*': 'Toyota', 'Model*': 'Corolla', 'Trim*': 'GLI', 'Year*': '2020' });
   await fill(phone, { 'Mileage*': '60000' });
   await phone.press('Next');
@@ -116,7 +116,7 @@ it('a car is posted page by page, and appears among my ads', async () => {
   const [payload] = await control(backend).sent(/vehicles-api\/vehicles$/);
   expect(payload).toMatchObject({
     title: 'Corolla 2020',
-    description: 'One owner',
+    description: 'One owner\nNo accidents',
     price: '45000',
     makeId: 1,
     modelId: 104,
