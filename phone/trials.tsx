@@ -13,7 +13,11 @@ import { captureRef } from 'react-native-view-shot';
 import WebView from 'react-native-webview';
 import { Picture } from '@/components/images/Picture';
 import { GestureRoot } from '@/GestureRoot';
+import { splash } from '@/platform/splash';
 import { Zoomable } from '../App/components/images/Zoomable';
+
+// `App.tsx`, which is in the same bundle, keeps the native splash screen visible.
+splash.hide();
 
 function List() {
   const [first, setFirst] = useState(0);
