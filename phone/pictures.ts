@@ -1,9 +1,10 @@
+import iconFont from '../App/components/icons/CustomIconSelection.json';
 import drawings from '../App/components/icons/drawings.json';
 import { isIPhone } from './bundle';
 import type { VirtualClock } from './clock';
 import { CACHE_FOLDER } from './files';
 import { createNativeError } from './imagePicker';
-import type { Box, Size } from './layout';
+import { type Box, getViewText, type Size } from './layout';
 import { SharedObject } from './network';
 import type { Services } from './services';
 import type { Surface, ViewNode } from './surface';
@@ -27,6 +28,12 @@ export function getDrawingName({ kind, props, children }: ViewNode): string | un
   if (kind === 'RNSVGPath') return drawingNames.get(String(props.d));
   return kind.startsWith('RNSVG') ? children.map(getDrawingName).find(Boolean) : undefined;
 }
+
+const iconNames = new Map(iconFont.icons.map(({ properties: { name, code } }) => [String.fromCodePoint(code), name]));
+
+/** Returns the name of the icon in a view, and undefined for all other views. */
+export const getIconName = (view: ViewNode) =>
+  view.props.fontFamily === 'ZelIcomoon' ? iconNames.get(getViewText(view)) : undefined;
 
 /** Native modules that show, edit and capture pictures. Pictures have a size, but no pixels. */
 export function createPictureModules(clock: VirtualClock, surface: Surface, services: Services) {

@@ -61,6 +61,8 @@ it.each([
     const { phone, getResult } = await openLocationScreen({}, { language });
     await phone.press(pearl);
     await phone.sees(edit);
+    // The pin in the middle of the map.
+    expect(phone.icons()).toContain('ic_location-fill');
     await phone.dragMap({ x: 100, y: 50 });
     await phone.press(done);
     expect(phone.texts()).not.toContain(edit);
