@@ -223,7 +223,7 @@ it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map
   // Coming back to the ad doesn't count as another view.
   await phone.back();
   await phone.sees(texts.map);
-  expect(await control(backend).statistics(oddAds.richText)).toEqual(['view Detail_Screen']);
+  expect(await control(backend).statistics(oddAds.richText)).toEqual(['view Detail_Screen classified 1023']);
 });
 
 it('the map of a property shows its address, and abroad only its country and city', async () => {
@@ -301,8 +301,6 @@ async function openAdFromServer(item: object) {
   const backend = makeBackend();
   const { fault } = control(backend);
   await fault({ match: 'POST /site/api/v4/detail-ads', body: { item: { id: 7, ...item } } });
-  // The analytics would refuse an ad that the local back end doesn't have.
-  await fault({ match: 'POST /analytics', body: {} });
   return openAd(7, items, startPhone({ backend }));
 }
 
@@ -391,6 +389,8 @@ it.each<{
   buttons: Record<string, string>;
   links: string[];
   statistics: string[];
+  /** Vertical and type of the events in the shared service: type 7 is a view, and 8 a tap on a button. */
+  eventTypes?: string[];
 }>([
   {
     what: 'a car whose seller has two numbers',
@@ -417,6 +417,7 @@ it.each<{
       'whatsapp_reveal DetailedScreen +97405550193',
       'whatsapp_click DetailedScreen +97405550193',
     ],
+    eventTypes: ['1 7', '1 8'],
   },
   {
     what: 'a home',
@@ -439,6 +440,7 @@ it.each<{
       'favorite_click DetailedScreen 5001',
       'whatsapp_click DetailedScreen +97405550102',
     ],
+    eventTypes: ['2 7', '2 8'],
   },
   {
     what: 'an item',
@@ -451,7 +453,11 @@ it.each<{
       `whatsapp://send?phone=+97405550122&text=${message('ads/901349')}`,
       'tel:+97405550122',
     ],
-    statistics: ['view Detail_Screen 1001', 'whatsapp Detail_Screen 1001', 'call Detail_Screen 1001'],
+    statistics: [
+      'view Detail_Screen classified 1023 1001',
+      'whatsapp Detail_Screen classified 1023 1001',
+      'call Detail_Screen classified 1023 1001',
+    ],
   },
   {
     what: 'a job',
@@ -469,7 +475,11 @@ it.each<{
       'mailto:north.gate.trading@example.com',
       'http://phone.test/web/ads/902649',
     ],
-    statistics: ['view Detail_Screen 1001', 'email Detail_Screen 1001', 'apply Detail_Screen 1001'],
+    statistics: [
+      'view Detail_Screen job 1034 1001',
+      'email Detail_Screen job 1034 1001',
+      'apply Detail_Screen job 1034 1001',
+    ],
   },
   {
     what: 'a job seeker',
@@ -487,7 +497,11 @@ it.each<{
       `sms:+97405550106${isIPhone ? '&' : '?'}body=${message('ads/903143 ')}`,
       'mailto:user1007@example.com',
     ],
-    statistics: ['view Detail_Screen 1001', 'sms Detail_Screen 1001', 'email Detail_Screen 1001'],
+    statistics: [
+      'view Detail_Screen jobseeker 1007 1001',
+      'sms Detail_Screen jobseeker 1007 1001',
+      'email Detail_Screen jobseeker 1007 1001',
+    ],
   },
 ])(
   'the buttons on the page of $what work and are counted',
@@ -514,6 +528,8 @@ it.each<{
     expect(await asked('/vehicles-api/vehicles/report')).toEqual(adParams === cars ? [{ ad_id: String(id) }] : []);
     expect(await sent(/v4\/report$/)).toEqual(adParams === cars ? [] : [{ entity_id: String(id) }]);
     expect(await statistics(id)).toEqual(expected.statistics);
+    const eventTypes = (await asked('/shared/analytics')).map(({ vertical, type }) => `${vertical} ${type}`);
+    expect([...new Set(eventTypes)]).toEqual(expected.eventTypes ?? []);
     const common = {
       version: '1.0.0',
       date: '2026-12-27',

@@ -5,7 +5,7 @@ type LoggedRequest = { path: string; query: Record<string, string | string[]>; b
 /** A record of the in-house analytics, which has a header and a document, or an event of the shared service. */
 type StatisticsEntry = {
   header?: { index: { _type: string } };
-  document?: { entity_id: string; url: string; uid: string };
+  document?: Record<'entity_id' | 'url' | 'bundle' | 'entity_uid' | 'uid', string>;
   adId?: number | string;
   lead?: string;
   url?: string;
@@ -44,7 +44,9 @@ export function control(backend: ReturnType<typeof makeBackend>) {
       return entries
         .filter((entry) => Number(entry.document?.entity_id ?? entry.adId) === adId)
         .map(({ header, document, lead = 'view', url, number, userId }) =>
-          header && document ? [header.index._type, document.url, document.uid] : [lead, url, number, userId],
+          header && document
+            ? [header.index._type, document.url, document.bundle, document.entity_uid, document.uid]
+            : [lead, url, number, userId],
         )
         .map((parts) => parts.filter(Boolean).join(' '));
     },

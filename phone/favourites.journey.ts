@@ -39,7 +39,7 @@ it('marked ads appear among the favourites, and have a filled heart in all lists
   await phone.sees('13');
   await phone.press('Favorite');
   await phone.sees(propertyTitle);
-  expect(await statistics(900491)).toEqual(['impression Favorite_Screen 1001']);
+  expect(await statistics(900491)).toEqual(['impression Favorite_Screen classified 1002 1001']);
   // The featured ads of other back ends stay as they were.
   await phone.press('Home');
   await phone.sees('Featured Vehicles');
@@ -166,7 +166,7 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
     { impressions: [310491, 310239, 310974, 310897, 310862], url: 'SellerDetailScreen' },
   ])
     expect(impressions).toContainEqual(ids);
-  expect(await statistics(900933)).toEqual(['impression Profile_Screen 1001']);
+  expect(await statistics(900933)).toEqual(['impression Profile_Screen classified 1013 1001']);
 
   await phone.press('More options');
   await phone.press('Report User');
@@ -189,9 +189,9 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
     ),
   );
   expect((await statistics(528287)).slice(-3)).toEqual([
-    'call SellerContact_Screen 1001',
-    'sms SellerContact_Screen 1001',
-    'email SellerContact_Screen 1001',
+    'call SellerContact_Screen 5013 1001',
+    'sms SellerContact_Screen 5013 1001',
+    'email SellerContact_Screen 5013 1001',
   ]);
   await phone.back();
 

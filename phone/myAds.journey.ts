@@ -238,8 +238,6 @@ it('users with an unverified account can edit cars, but no ads of the main site'
   const body = { items: [ad] };
   const { fault } = control(backend);
   await fault({ match: 'POST /site/api/v4/profile-current-ads', body });
-  // The analytics would refuse an ad that the local back end doesn't have.
-  await fault({ match: 'POST /analytics', body: {} });
   const phone = await startSignedIn({ backend, username: 'unverified' });
   await press(phone, 'My Ads', 'See all Others', 'More options', 'Edit');
   await phone.sees('You cannot edit this ad, you need an active account to edit it');
@@ -458,8 +456,6 @@ it('a payment that is confirmed late does not close the current screen, and upda
   // An ad and an offer can have the same id, as each back end assigns its own.
   const { adId } = await sentTo(backend, '/vehicles-api/pay');
   await fault({ match: 'GET /rewards/offers/details', status: 200, body: { offerId: adId, title: 'Two curries' } });
-  // The local back end would refuse analytics about an offer that it doesn't have.
-  await fault({ match: 'POST /shared/analytics', status: 200, body: 1 });
   const offerParams = { id: adId, categoryId: CATEGORIES_IDS.ZelloraRewards };
   await phone.onBench((bench, params) => {
     bench.navigate('RewardsHistoryScreen');

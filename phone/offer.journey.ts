@@ -255,10 +255,22 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
   await phone.press('Publish');
   await phone.press('View Offer');
   const [offer] = await getPayloads(backend, 'POST', /rewards\/offers$/);
-  expect(offer).toMatchObject({
-    subscriptionTypeId: SubscriptionType.DORAR,
+  expect(offer).toEqual({
+    title: 'Ten rides',
+    description: 'Any day',
     startDate: '2026-12-27',
     endDate: '2026-12-30',
+    redemptionType: RedemptionType.UNLIMITED,
+    contactMobile: '55501234',
+    contactWhatsapp: '55505678',
+    categoryId: 203,
+    subCategoryId: 232,
+    offerTypeId: OfferType.VOUCHER,
+    isMultiItems: false,
+    voucherPrice: 1500,
+    subscriptionTypeId: SubscriptionType.DORAR,
+    branchIds: [expect.any(Number)],
+    images: expect.any(Array),
   });
   await phone.sees('Ten rides');
   expect(joinTexts(phone)).toContain(offerTexts);

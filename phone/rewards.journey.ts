@@ -235,7 +235,7 @@ it.each([
 });
 
 it('an expired plan is renewed, partly with points', async () => {
-  const { phone, asked } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  const { phone, sent } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.sees(/Expired on/);
   await phone.press('Renew');
   await phone.sees('12.5 pts');
@@ -253,7 +253,15 @@ it('an expired plan is renewed, partly with points', async () => {
   await phone.press('Pay Now');
   await phone.sees('Pay');
   await phone.sees('Yearly: 188 QAR');
-  expect(await asked('/shared/pay')).toHaveLength(1);
+  expect(await sent(/\/pay$/)).toEqual([
+    {
+      vertical: 11,
+      productType: 107,
+      subscriptionId: 3,
+      subscriptionTypeId: REWARDS_SUBSCRIPTION_TYPE_ID.BASIC,
+      usePoints: true,
+    },
+  ]);
   await phone.back();
   await phone.press('Pay Now');
   await phone.press('Pay');
@@ -403,7 +411,9 @@ it('a payment that completes after its page was closed is not made again', async
 });
 
 it('a gift is only sent if its video could be uploaded', async () => {
-  const { phone, sent, fault, mend } = await open('subscriber', 'GiftOfferForm', { offerId: oddOffers.claimable });
+  const { phone, sent, asked, fault, mend } = await open('subscriber', 'GiftOfferForm', {
+    offerId: oddOffers.claimable,
+  });
   await phone.press('Send');
   await phone.sees('Please enter full name');
   await phone.sees('Invalid phone number');
@@ -439,6 +449,7 @@ it('a gift is only sent if its video could be uploaded', async () => {
   phone.services.schemes.push('whatsapp');
   await phone.press('Send');
   await phone.advance(1000);
+  expect((await asked('/generateSignedURL')).at(-1)).toMatchObject({ fileType: '2' });
   expect(await sent(/\/gift-offer$/)).toEqual([
     {
       ...{ offerId: oddOffers.claimable, name: 'Fatima', phone: '+97455501234', email: 'fatima@example.com' },

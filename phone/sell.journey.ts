@@ -141,6 +141,12 @@ it('a car is posted page by page, and appears among my ads', async () => {
   });
   const pictureNames = payload.images.map(({ label }: { label: string }) => label);
   expect(pictureNames).toEqual(['2', '3', '4', '5'].map((number) => `${number}-picture.jpg`));
+  // Pictures and reports are different types of files.
+  const uploads = await control(backend).asked('/generateSignedURL');
+  expect(uploads.map(({ fileType, path }) => [fileType, path?.length])).toEqual([
+    ['1', 4],
+    ['2', 2],
+  ]);
 });
 
 it('a job seeker needs a CV, but no photo', async () => {

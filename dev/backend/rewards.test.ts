@@ -91,14 +91,16 @@ it('lets merchants create, edit and delete offers, and shows customers only publ
     branchIds: [branches[1].id],
     removeBranchIds: [offer.offerBranches[0].id],
   };
-  expect((await call(`PUT /rewards/offers/${offerId}`, edit)).status).toBe(200);
+  // If the response is lost, the app sends the same changes again.
+  for (const _attempt of [1, 2]) expect((await call(`PUT /rewards/offers/${offerId}`, edit)).status).toBe(200);
   const edited = (await call(`GET /rewards/offers/${offerId}`)).body;
   expect(edited).toMatchObject({ title: 'Cold soup', images: [{ uri: 'qa/soup/5.jpg' }, second, ...otherImages] });
   expect(edited.offerBranches.map(({ branch }: { branch: { id: number } }) => branch.id)).toEqual([branches[1].id]);
 
   const countSearchResults = async () => (await call('GET /rewards/offers?search=cold%20soup')).body.meta.totalResults;
   expect(await countSearchResults()).toBe(1);
-  await call('PATCH /rewards/dashboard/offers/status?action=15', { offerIds: [offerId] });
+  const unpublish = () => call('PATCH /rewards/dashboard/offers/status?action=15', { offerIds: [offerId] });
+  expect([(await unpublish()).status, (await unpublish()).status]).toEqual([200, 200]);
   expect(await countSearchResults()).toBe(0);
   const unpublished = await call('GET /rewards/dashboard/offers?status=2&status=5&title=soup');
   expect(unpublished.body.offers.map((offer: { offerId: number }) => offer.offerId)).toEqual([offerId]);

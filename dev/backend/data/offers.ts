@@ -31,7 +31,7 @@ export interface Offer {
   user: { id: number; drupalUid: number };
   agency: { agencyId: number; agencyName: string; [more: string]: unknown };
   offerBranches: { id: number; branch: { id: number } }[];
-  images: { offerImageId: number }[];
+  images: { offerImageId: number; uri: string }[];
   redemptionLimit?: number;
   labels: ColouredLabel[];
   [more: string]: unknown;

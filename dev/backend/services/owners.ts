@@ -69,7 +69,9 @@ export const siteOwnerRoutes = new Hono<Env>()
     const { request } = c.var;
     const ad = requireOwnSiteAd(request);
     const name = request.requireText('action');
-    const action = siteOwnerActions[ad.internal.listName].find((option) => option.name === name)?.id;
+    const action = Object.values(siteOwnerActions)
+      .flat()
+      .find((option) => option.name === name)?.id;
     const isSold = action === MARK_AS_SOLD;
     if (!isSold && action !== MARK_AS_AVAILABLE) throw new HttpError(422, `"${name}" cannot be done with this ad.`);
     Object.assign(ad.internal, { listName: isSold ? 'archive' : 'active', sold: isSold });

@@ -42,10 +42,6 @@ interface Purchase {
 function createPaymentUrl(request: ApiRequest, { isForPublishing, selectedPackage, onPaid }: Purchase) {
   if (!selectedPackage?.price) throw new HttpError(422, 'This package is not available for your ad.');
   const title = `${isForPublishing ? 'Publish' : 'Promote'} an ad: ${selectedPackage.price} QAR`;
-  // A buyer who takes part in the raffle has filled in its whole form.
-  const raffleFields = ['name', 'email', 'phone'];
-  if (raffleFields.some((field) => request.text(field)))
-    raffleFields.forEach((field) => void request.requireText(field));
   return createCheckoutUrl(request, { title, onPaid });
 }
 

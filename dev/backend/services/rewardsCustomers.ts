@@ -176,9 +176,7 @@ export function createRewardsPaymentUrl(request: ApiRequest) {
   }
   const planId = request.requireNumber('subscriptionId');
   const selectedPlan = plans.find(({ id }) => id === planId);
-  const hasRightType = selectedPlan?.subscriptionTypeId === request.number('subscriptionTypeId');
-  if (productType !== SUBSCRIPTION_PRODUCT_TYPE || !selectedPlan || !hasRightType)
-    throw new HttpError(422, 'This cannot be bought.');
+  if (productType !== SUBSCRIPTION_PRODUCT_TYPE || !selectedPlan) throw new HttpError(422, 'This cannot be bought.');
   if (account.plan?.status === ACTIVE && account.plan.subscriptionTypeId === BASIC)
     throw new HttpError(422, 'You have a running plan.');
   const startPlan = () => {
@@ -245,7 +243,7 @@ export const rewardsCustomerRoutes = new Hono<Env>()
     const canGive = redeemBudget !== undefined && redeemBudget !== 0;
     if (!canGive) throw new HttpError(409, message);
     const gift = request.requireText('name');
-    for (const name of ['phone', 'message', 'isWhatsapp']) request.requireText(name);
+    for (const name of ['phone', 'message']) request.requireText(name);
     const video = request.text('videoUri');
     if (video && !request.market.uploads.has(toUploadKey('rewards', video)))
       throw new HttpError(422, 'The video is missing.');

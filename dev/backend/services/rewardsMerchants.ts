@@ -3,7 +3,6 @@ import { Hono } from 'hono';
 import { NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import { offerCategories } from '../data/categories';
 import { getBranches, isDorarOfferType, type Offer, offerTypes, toAgencyRecord } from '../data/offers';
-import { getOfferActions } from '../data/ownerActions';
 import { getSignUpDate } from '../data/people';
 import { formatDateAfter, type RewardsAccount } from '../data/rewardsAccounts';
 import { type LocalizedText, type OptionRow, toLocalizedText } from '../localization';
@@ -90,13 +89,9 @@ export const rewardsMerchantRoutes = new Hono<Env>()
   })
   .patch('/dashboard/offers/status', (c) => {
     const { request } = c.var;
-    const action = request.requireNumber('action');
-    const change = CHANGES_BY_ACTION[action];
+    const change = CHANGES_BY_ACTION[request.requireNumber('action')];
     if (!change) throw new HttpError(422, 'This cannot be done.');
-    for (const offer of requireOwnOffers(request)) {
-      if (!getOfferActions(offer).some(({ id }) => id === action)) throw new HttpError(409, 'This has no effect.');
-      Object.assign(offer, change);
-    }
+    for (const offer of requireOwnOffers(request)) Object.assign(offer, change);
     return request.respond({ message: 'Your offer has been changed.' });
   })
   .get('/offers/:id', (c) => {

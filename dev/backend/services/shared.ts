@@ -19,7 +19,6 @@ import type { StoredSiteAd } from '../data/siteAd';
 import { RelativeUrl, type ResponseData } from '../localization';
 import { type ApiRequest, type Env, getPage, HttpError, sortByNewest } from '../request';
 import { toCarSummary, toOfferRecord, toPropertySummary, toSiteAdSummary } from '../responseRecords';
-import { storeAdEvent } from './analytics';
 import { createRewardsPaymentUrl, getAvailablePlans } from './rewardsCustomers';
 
 const { PUBLISHED } = NEXT_AD_STATUS;
@@ -141,7 +140,7 @@ export const sharedRoutes = new Hono<Env>()
     const { request } = c.var;
     if (!VERTICALS.includes(request.requireNumber('vertical'))) throw new HttpError(422, 'Unknown vertical.');
     if (!EVENT_TYPES.includes(request.requireNumber('type'))) throw new HttpError(422, 'Unknown type.');
-    storeAdEvent(request);
+    request.market.analytics.push({ vertical: request.number('vertical'), ...Object(request.body) });
     return request.respond(1);
   })
   .post('/report', (c) => {

@@ -17,11 +17,8 @@ export function createUploadUrls(request: ApiRequest, host: Host) {
   request.requireSignedIn();
   const paths = request.texts('path');
   if (paths.length === 0) throw new HttpError(422, '"path" is missing.');
-  const fileType = request.requireNumber('fileType');
+  request.requireNumber('fileType');
   return paths.map((path) => {
-    const isPicture = getMediaType(path).startsWith('image/');
-    if (fileType !== (isPicture ? FILE_TYPES.picture : FILE_TYPES.other))
-      throw new HttpError(422, `"${path}" has another file type.`);
     const parts = path.split('/');
     const isValid = parts.length >= 2 && parts.every((part) => part !== '' && part !== '..');
     if (!isValid) throw new HttpError(422, `"${path}" is no folder and file.`);
@@ -41,9 +38,6 @@ const MIME_TYPES: Record<string, string> = {
   mov: 'video/quicktime',
   pdf: 'application/pdf',
 };
-
-/** The values of `fileType` in requests for signed URLs. */
-const FILE_TYPES = { picture: 1, other: 2 };
 
 function getMediaType(path: string) {
   const extension = path.split('.').pop()?.toLowerCase() ?? '';
