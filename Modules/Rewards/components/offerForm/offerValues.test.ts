@@ -27,8 +27,6 @@ const offer = transformOffersResponse({
   redemptionLimit: 3,
   isDorar: true,
   isMultiItems: true,
-  price: 1200,
-  voucherPrice: 900,
   discountPercentage: 25,
   contactMobile: '5550 0003',
   offerBranches: [
@@ -58,7 +56,8 @@ const editableValues = {
   contactMobile: '55500003',
   contactWhatsapp: '55500002',
 };
-const prices = { price: 1200, voucherPrice: 900, discountPercentage: 25, isMultiItems: true };
+/** An offer of several items has no common price. */
+const prices = { discountPercentage: 25, isMultiItems: true };
 
 it('sends all values of a new offer', () => {
   const generatedPathImages = [{ uri: 'qa/70/1.jpg', sortOrder: 1 }];
@@ -120,7 +119,6 @@ it('shows the values of the form in the preview', () => {
   expect(createOfferPreview(form, undefined, offer.agency)).toEqual({
     ...editableValues,
     ...prices,
-    discountPrice: 900,
     offerId: 0,
     zelNextCategory: 'rewards',
     category: { id: 201, name: 'Food' },
