@@ -39,6 +39,11 @@ const carRules: TextRules<Car> = [
   [/./, ({ adId, contactMobile_1, ownerUid }) => contactMobile_1 === findSeller(ownerUid).phone || isOddAd(adId)],
   [/./, ({ isBrandNew, ownerUid }) => !isBrandNew || findSeller(ownerUid).company],
   [/zero km|never registered|لم تسجل/i, ({ isBrandNew }) => isBrandNew],
+  // These were never sold in the US.
+  [
+    /^(MG|Suzuki|Nissan (Patrol|Sunny)|Toyota (Prado|Hilux)|Hyundai Staria)/,
+    ({ imported }) => /GCC/.test(toEnglish(imported)),
+  ],
 ];
 
 const propertyRules: TextRules<Home> = [

@@ -172,25 +172,25 @@ function getModelOptions(model: CarModel, trim: string) {
 const BODIES_WITH_TOW_HITCH: readonly CarBodyType[] = ['suv', 'pickup', 'crossover'];
 const hasLeatherSeats = ({ price }: CarModel) => price > 90;
 
+/** Cars of other makes may have names and trims that don't exist in the US. */
+const AMERICAN_MAKES: readonly string[] = ['GMC', 'Chevrolet', 'Ford', 'Jeep'];
+
 /** Picks the other options at random. Large engines are always automatic and run on petrol. */
 function pickOptions(
   { isServicedAtAgency, isFromGulf }: CarPhrase,
-  isLikeNew: boolean,
-  model: CarModel,
+  { make, model, isLikeNew }: Pick<CarFacts, 'make' | 'model' | 'isLikeNew'>,
   dice: SeededRandom,
 ) {
   const { gearType, fuelType, serviceHistory, imported, insuranceTypes } = carOptions;
   const isLargeEngine = model.cylinders > 4;
   const [servicedAtAgency] = serviceHistory;
   const [comprehensiveInsurance] = insuranceTypes;
+  const canBeImported = !isLikeNew && !isFromGulf && AMERICAN_MAKES.includes(make.name);
   return {
     gearType: findOptionRow(gearType, dice.chance(0.96) || isLargeEngine ? 'Automatic' : 'Manual'),
     fuelType: findOptionRow(fuelType, dice.chance(0.93) || isLargeEngine ? 'Petrol' : 'Hybrid'),
     ...(isLikeNew ? {} : { serviceHistory: dice.pick(isServicedAtAgency ? [servicedAtAgency] : serviceHistory) }),
-    imported: findOptionRow(
-      imported,
-      dice.chance(0.88) || isLikeNew || isFromGulf ? 'GCC specification' : 'US specification',
-    ),
+    imported: findOptionRow(imported, dice.chance(0.88) || !canBeImported ? 'GCC specification' : 'US specification'),
     insuranceType: dice.pick(isLikeNew ? [comprehensiveInsurance] : insuranceTypes),
   };
 }
@@ -307,7 +307,7 @@ export function makeCars(count: number, people: readonly Person[], dice: DemoRan
         color: colour,
         insideColor: interiorColour,
         ...getModelOptions(model, trim.name),
-        ...pickOptions(implied, isLikeNew, model, dice),
+        ...pickOptions(implied, car, dice),
       }),
       carFeatures: pickFeatures(model, dice),
       images: gallery
