@@ -41,13 +41,14 @@ export const oddOffers = {
   deleted: 70256,
 } as const;
 
-const REVIEWS: readonly [rating: number, review: string][] = [
-  [5, 'Just as described, and the staff were kind.'],
-  [4, 'Good value. We will come again.'],
-  [5, 'طعام لذيذ وخدمة سريعة.'],
-  [3, 'We had to wait for twenty minutes, but it was worth it.'],
-  [4, ''],
-];
+/** The ratings of the reviewers, in turn. */
+const RATINGS = [5, 4, 3, 5, 4];
+/** By the name of the reviewer. All others only give stars. */
+const REVIEW_TEXTS: Record<string, string> = {
+  'Khalid Al Kaabi': 'Just as described, and the staff were kind.',
+  'Fatima Hassan': 'Good value. We will come again.',
+  'محمد العبدالله': 'طعام لذيذ وخدمة سريعة.',
+};
 
 const { APPROVED, CLAIMED, REJECTED, CANCELED, PENDING } = REDEEM_OFFER_STATUS;
 
@@ -79,11 +80,16 @@ export function makeRewards(
   ];
   const reviews = sellers
     .filter(({ company }) => !company)
-    .map((seller, index): Review => {
-      const [rating, review] = REVIEWS[index % REVIEWS.length]!;
-      const reviewedOn = formatDateAfter(start, -1 - index * 2);
-      return { offerReviewId: 600 - index, offerId: oddOffers.reviewed, uid: seller.uid, rating, review, reviewedOn };
-    });
+    .map(
+      ({ uid, name }, index): Review => ({
+        offerReviewId: 600 - index,
+        offerId: oddOffers.reviewed,
+        uid,
+        rating: RATINGS[index % RATINGS.length]!,
+        review: REVIEW_TEXTS[name] ?? '',
+        reviewedOn: formatDateAfter(start, -1 - index * 2),
+      }),
+    );
   /** The first reviewer has also rated another offer, without a text. */
   const secondReview: Review = { ...reviews[0]!, offerReviewId: 500, offerId: oddOffers.severalItems, review: '' };
   return {

@@ -247,7 +247,9 @@ export const rewardsCustomerRoutes = new Hono<Env>()
     const video = request.text('videoUri');
     if (video && !request.market.uploads.has(toUploadKey('rewards', video)))
       throw new HttpError(422, 'The video is missing.');
-    const redeemOfferId = addClaim(request, { offerId: offer.offerId, gift });
+    // The recipient selects a branch on the gift's web page, which the demo doesn't have: it is always the first one.
+    const branchId = offer.offerBranches[0]?.id;
+    const redeemOfferId = addClaim(request, { offerId: offer.offerId, branchId, gift });
     return request.respond(
       { message: request.text('message'), uri: new RelativeUrl(`/web/rewards/en/gifts/${redeemOfferId}`) },
       201,
