@@ -9,7 +9,7 @@ const wordsByLanguage = {
     more: 'Read More',
     less: 'Read Less',
     map: 'View on Map',
-    number: '+974 0555 0199',
+    number: '+974 0555 0122',
     sheet: 'Edit Location',
     picture: 'Picture',
   },
@@ -17,7 +17,7 @@ const wordsByLanguage = {
     more: 'اقرأ المزيد',
     less: 'عرض أقل',
     map: 'عرض على الخريطة',
-    number: '+974 0555 0199',
+    number: '+974 0555 0122',
     sheet: 'تعديل الموقع',
     picture: 'صورة',
   },
@@ -39,7 +39,7 @@ it.each(languages)('the page of an ad has its texts, pictures and map: %o', asyn
   await page.getByText('Show Contact').first().click();
   await app.sees(words.number);
   await page.getByRole('link', { name: "the maker's page" }).press('Enter');
-  expect(await app.onBench((bench) => bench.links.opened, null)).toEqual(['https://example.com/sofa/05550197']);
+  expect(await app.onBench((bench) => bench.links.opened, null)).toEqual(['https://example.com/armchairs/05550197']);
   await app.picture('ad-text');
 
   // The full-screen picture has a progress bar until it has loaded.

@@ -43,18 +43,18 @@ it.each<[string, number, AdParams, en: string, ar: string[]]>([
     'a car',
     oddAds.carWithTwoNumbers,
     cars,
-    `Vehicles | Cars | 13 days ago
-    GMC Sierra Elevation 2018 | 90,000 QAR | Al Erkyah, Lusail | View on Map
-    Cars Details | Make | GMC | Model | Sierra | Trim | Elevation | Year | 2018 | Mileage | 195,500 | Engine Size | 5.3
-    Color | Silver | Inside Color | Brown | Cylinder | 8 | Seat | 5 | Number of Doors | 4 | Seat Type | Leather
-    Wheel drive | Four-wheel drive | Gear Type | Automatic | Fuel Type | Petrol | Service History | Full, at the agency
+    `Vehicles | Cars | 2 months ago
+    BMW X5 xDrive40i 2026 | 298,500 QAR | Ain Khaled, Al Rayyan | View on Map
+    Cars Details | Make | BMW | Model | X5 | Trim | xDrive40i | Year | 2026 | Mileage | 12,500 | Engine Size | 3
+    Color | Red | Inside Color | Black | Cylinder | 6 | Seat | 5 | Number of Doors | 5 | Seat Type | Leather
+    Wheel drive | Four-wheel drive | Gear Type | Automatic | Fuel Type | Petrol | Service History | Partial
     Imported | GCC specification | Insurance Type | Comprehensive
-    Under Warranty | Expires on April 2027 | Computer Check | Download Report | View Less
+    Under Warranty | Expires on November 2030 | Computer Check | Download Report | View Less
     Description
-    السيارة مالك أول وكل الصيانة في الوكالة مع الفواتير، صبغ الوكالة وبدون حوادث. للجادين فقط، ولا يوجد بدل.
-    Features | Tow hitch | Remote start | Cooled seats | Rear camera | Keyless entry
-    Posted By | أم سارة`,
-    ['ر.ق', 'تفاصيل سيارات', 'كاميرا خلفية', 'أم سارة', 'إعلانات مشابهة'],
+    Very well kept and garaged, with two keys. You can bring your own mechanic. Price is slightly negotiable.
+    Features | Cooled seats | Sunroof | 360° camera | Keyless entry
+    Posted By | dunes.motors`,
+    ['ر.ق', 'تفاصيل سيارات', 'فتحة سقف', 'dunes.motors', 'إعلانات مشابهة'],
   ],
   [
     'a motorcycle',
@@ -216,7 +216,12 @@ it.each(['en', 'ar'] as const)('an ad opens its location on the map and in a map
   const link = isIPhone ? `maps:0,0?q=${place}@25.3215,51.5291` : `geo:25.3215,51.5291?q=25.3215,51.5291(${place})`;
   expect(phone.services.opened).toEqual([link]);
   expect(phone.services.events).toContainEqual(
-    expect.objectContaining({ name: 'ad_actions', actionType: 'Map', adId: '901349', userId: 'Anonymous User' }),
+    expect.objectContaining({
+      name: 'ad_actions',
+      actionType: 'Map',
+      adId: String(oddAds.richText),
+      userId: 'Anonymous User',
+    }),
   );
   // The map's pin and the panel below it both show the location.
   expect(phone.texts().filter((text) => text === texts.place)).toHaveLength(2);
@@ -249,7 +254,7 @@ it.each<[language: 'en' | 'ar', what: string, id: number, adParams: AdParams, pi
     homes,
     [/tower%2F7-1/, /emptyhall%2F1-1/, /emptyhall%2F2-1/, /kitchen%2F4-1/, /bathroom%2F5-1/],
   ],
-  ['ar', 'an item', oddAds.richText, items, [/armchair-blue\/1-1/, /armchair-blue\/1-2/, /armchair-blue\/1-3/]],
+  ['ar', 'an item', oddAds.richText, items, [/armchair-blue\/2-1/, /armchair-blue\/2-2/, /armchair-blue\/2-3/]],
 ])(
   'the user swipes through the pictures in full screen and back (%s, %s)',
   async (language, _, id, adParams, pictures) => {
@@ -362,7 +367,7 @@ it.each(['en', 'ar'] as const)('the user selects one of the phone numbers of the
   await phone.press(translate('WhatsApp'));
   await phone.press('+97405550193');
   await phone.press(translate('Close'));
-  expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550193&text=.*310036/);
+  expect(phone.services.opened.at(-1)).toMatch(/^whatsapp:\/\/send\?phone=\+97405550193&text=.*300001/);
 
   await openAd(oddAds.carWithoutNumber, cars, phone);
   await phone.press(translate('SMS'));
@@ -399,14 +404,15 @@ it.each<{
     category: { categoryId: '100556', categoryName: 'Vehicles', subCategoryId: '11234', subCategoryName: 'Cars' },
     buttons: { SMS: 'Sms', Call: 'Call', WhatsApp: 'Whatsapp' },
     links: [
-      'http://phone.test/web/vehicles/310036',
-      `sms:+97405550191${isIPhone ? '&' : '?'}body=${message('vehicles/310036 ')}`,
+      'http://phone.test/web/vehicles/300001',
+      `sms:+97405550191${isIPhone ? '&' : '?'}body=${message('vehicles/300001 ')}`,
       'tel:+97405550191',
-      `whatsapp://send?phone=+97405550193&text=${message('vehicles/310036')}`,
+      `whatsapp://send?phone=+97405550193&text=${message('vehicles/300001')}`,
     ],
     statistics: [
       'view DetailedScreen',
       'shared_click DetailedScreen',
+      'favorite_click DetailedScreen 5001',
       'sms_reveal DetailedScreen +97405550190',
       'sms_reveal DetailedScreen +97405550191',
       'sms_click DetailedScreen +97405550191',
@@ -449,8 +455,8 @@ it.each<{
     category: { categoryId: '100566', categoryName: 'Items', subCategoryId: '103161', subCategoryName: 'Living Room' },
     buttons: { WhatsApp: 'Whatsapp', Call: 'Call' },
     links: [
-      'http://phone.test/web/ads/901349',
-      `whatsapp://send?phone=+97405550122&text=${message('ads/901349')}`,
+      'http://phone.test/web/ads/900001',
+      `whatsapp://send?phone=+97405550122&text=${message('ads/900001')}`,
       'tel:+97405550122',
     ],
     statistics: [
@@ -554,7 +560,7 @@ it.each(['en', 'ar'] as const)(
     await phone.press(translate('Report Ad'));
     await phone.type(translate('Username or Email'), 'demo');
     await phone.type(translate('Password'), 'demo1234\n');
-    await phone.sees('Two armchairs with side table');
+    await phone.sees('Reading corner for two');
     await phone.advance(3000);
     expect(phone.texts()).not.toContain('Thank you. We will look at this ad.');
     await phone.press(translate('More options'));
@@ -660,12 +666,12 @@ it('the inspection report of a car and the links of a description open, but no s
   await phone.scrollTo('Read More');
   await phone.press('Read More');
   await phone.press('Show Contact');
-  await phone.sees(/Call \+974 0555 0199 after work/);
+  await phone.sees(/Call \+974 0555 0122 after work/);
   for (const link of ['write to us', "the maker's page", 'on ours']) await phone.press(link);
   expect(phone.services.opened).toEqual([
-    'http://phone.test/vehicles-api/vehicles/310036/reports',
-    'mailto:sofa@example.com',
-    'https://example.com/sofa/05550197',
+    'http://phone.test/vehicles-api/vehicles/300001/reports',
+    'mailto:layla.farouk@example.com',
+    'https://example.com/armchairs/05550197',
   ]);
 });
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { addAds } from './data/addedAds';
 import { assignToOwner } from './data/assignToOwner';
 import { type Car, makeCars } from './data/cars';
 import { type Home, makeHomes, toPropertySellerFields } from './data/homes';
@@ -166,6 +167,7 @@ export function makeMarket(start: Date, size = DEFAULT_SIZE): MarketData {
   };
   assignAdsToDemoAccount(market);
   addOddAds(market);
+  addAds(market);
   return market;
 }
 

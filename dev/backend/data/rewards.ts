@@ -35,7 +35,7 @@ export interface Rewards {
 export const oddOffers = {
   reviewed: 70001,
   pending: 70004,
-  severalItems: 70016,
+  severalItems: 60001,
   usedUp: 70010,
   claimable: 70019,
   deleted: 70256,
@@ -60,7 +60,6 @@ export function makeRewards(
   offers: readonly Offer[],
 ): Rewards {
   const findOffer = (id: number) => offers.find(({ offerId }) => offerId === id)!;
-  findOffer(oddOffers.severalItems).isMultiItems = true;
   Object.assign(findOffer(oddOffers.usedUp), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 1 });
   Object.assign(findOffer(oddOffers.claimable), { redemptionType: RedemptionType.LIMITED, redemptionLimit: 3 });
   findOffer(oddOffers.deleted).deletedAt = formatDateAfter(start, -3);
