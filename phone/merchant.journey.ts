@@ -119,62 +119,66 @@ it('merchants can search their offers by title, and retry a failed search', asyn
   await phone.scrollTo(titles.at(-1)!);
 });
 
-it.each([
-  ['Your payment has been received.', false],
-  ['Operation performed successfully.', true],
-])('a merchant pays to feature an offer: %s', async (message, isClosedEarly) => {
+/** What the analytics events about the first offer contain. */
+const firstOfferParameters = {
+  ...{ actionSource: 'Listing', userId: '5113', adId: '70220' },
+  ...{ categoryName: 'Zellora Rewards', subCategoryId: '201', subCategoryName: 'Food & Drink' },
+};
+
+it('a merchant can pay to feature one offer at a time', async () => {
   const backend = makeBackend();
   const { phone, selectFromMenu } = await openOffers(backend);
-  const startPayment = async () => {
-    await selectFromMenu('Promote', 'Pay to Feature');
-    await phone.press('Make Payment', 100);
-  };
-  // Another offer of the merchant is featured.
-  const { fault } = control(backend);
+  const { fault, sent } = control(backend);
+  // As long as another offer is featured, this one can't be.
   await fault({ match: 'GET /rewards/offers/check-featured', status: 200, body: { statusCode: 0 }, times: 1 });
   await selectFromMenu('Promote');
   await phone.sees('Offer cannot be featured');
   await phone.press('OK');
+
+  await selectFromMenu('Promote', 'Pay to Feature', 'Make Payment');
+  await phone.press('Pay');
+  await phone.sees('Your payment has been received.');
+  expect(await sent(/\/pay$/)).toEqual([{ vertical: 11, adId: 70220, productType: 101 }]);
+  await phone.press('See all Zellora Rewards');
+  await phone.press('Croissants at lunch');
+  await selectFromMenu('Promote', 'OK');
+  await phone.sees('Offer Details');
+  await phone.back();
+
+  await selectFromMenu('Stop promoting');
+  await phone.sees('Your offer has been changed.');
+  await selectFromMenu();
+  await phone.sees('Promote');
+  expect(phone.services.events.filter(({ name }) => /promote|action/.test(name))).toMatchObject([
+    { ...firstOfferParameters, name: 'paid_to_promote', success: true },
+    { ...firstOfferParameters, name: 'ad_actions', actionType: 'Unpromote' },
+  ]);
+});
+
+it('the list shows that an offer is featured, even if the payment page was closed too early', async () => {
+  const backend = makeBackend();
+  const { phone, selectFromMenu } = await openOffers(backend);
   // If the user goes back before the payment page opens and tries again, the app gets the same page twice.
   phone.services.late['/shared/pay'] = 3000;
-  await startPayment();
-  await phone.back();
-  await startPayment();
-  await phone.sees('Pay');
-  if (isClosedEarly) {
-    await control(backend).pay();
-    await phone.connect(false);
-    await phone.back();
-    await phone.back();
-    await phone.sees('My Zellora Rewards');
-    await phone.connect(true);
-  } else await phone.press('Pay');
-  await phone.sees(message);
-  if (!isClosedEarly) {
-    await phone.press('See all Zellora Rewards');
-    // The second offer can't be featured, too.
-    await phone.press('Croissants at lunch');
-    await phone.press('More options');
-    await phone.press('Promote');
-    await phone.press('OK');
-    await phone.sees('Offer Details');
-    await phone.back();
-  }
-  await phone.press('More options');
-  await phone.press('Stop promoting');
-  await phone.sees('Your offer has been changed.');
-  await phone.press('More options');
-  await phone.sees('Promote');
-  expect((await control(backend).sent(/\/pay$/)).at(-1)).toEqual({ vertical: 11, adId: 70220, productType: 101 });
-  const offer = {
-    ...{ actionSource: 'Listing', userId: '5113', adId: '70220' },
-    ...{ categoryName: 'Zellora Rewards', subCategoryId: '201', subCategoryName: 'Food & Drink' },
+  const requestPaymentPage = async () => {
+    await selectFromMenu('Promote', 'Pay to Feature');
+    await phone.press('Make Payment', 100);
   };
-  expect(phone.services.events.filter(({ name }) => /promote|action/.test(name))).toMatchObject([
-    // The app doesn't see the result of a payment whose page was closed.
-    ...(isClosedEarly ? [] : [{ ...offer, name: 'paid_to_promote', success: true }]),
-    { ...offer, name: 'ad_actions', actionType: 'Unpromote' },
-  ]);
+  await requestPaymentPage();
+  await phone.back();
+  await requestPaymentPage();
+  await phone.sees('Pay');
+
+  // Offline, the app can't find out yet that the payment was successful.
+  await control(backend).pay();
+  await phone.connect(false);
+  await phone.back();
+  await phone.back();
+  await phone.sees('My Zellora Rewards');
+  await phone.connect(true);
+  await phone.sees('Operation performed successfully.');
+  await selectFromMenu('Stop promoting');
+  await phone.sees('Your offer has been changed.');
 });
 
 it('customers can search the offers of a merchant and save one', async () => {
