@@ -387,43 +387,51 @@ const PUBLISH = ['Draft', 'See all Others', 'More options', 'Publish', /day/i];
 const PUBLISH_FROM_PAGE = ['Draft', /^Sony/, 'More options', 'Publish', /day/i];
 const PUBLISH_PROPERTY = ['Draft', 'See all Properties', 'More options', 'Publish', 'Pay to Publish'];
 const PROMOTE = ['Chevrolet Camaro SS 2026', 'More options', 'Promote', /1 week/];
+const PROMOTE_FROM_LIST = ['See all Cars', 'More options', 'Promote', /1 week/];
 
+/** `waitsOn` is a text on the screen to which the user goes back, and `result` one that appears there or on My Ads. */
 it.each([
-  [PUBLISH, 'packages-buy', 'Select a Package', 'See all Properties'],
-  [PUBLISH, 'packages-buy', 'My Others', 'My Others'],
-  [PUBLISH_FROM_PAGE, 'packages-buy', 'Description', 'See all Properties'],
-  [PUBLISH_PROPERTY, '/properties-api/pay', 'My Properties', 'You don’t have any Draft ads.'],
-  [PROMOTE, '/vehicles-api/pay', 'Cars Details', 'See all Properties'],
-  [['See all Cars', ...PROMOTE.slice(1)], '/vehicles-api/pay', 'My Cars', 'Promoted'],
+  { steps: PUBLISH, path: 'packages-buy', waitsOn: 'Select a Package', result: 'See all Properties' },
+  { steps: PUBLISH, path: 'packages-buy', waitsOn: 'My Others', result: 'My Others' },
+  { steps: PUBLISH_FROM_PAGE, path: 'packages-buy', waitsOn: 'Description', result: 'See all Properties' },
+  {
+    steps: PUBLISH_PROPERTY,
+    path: '/properties-api/pay',
+    waitsOn: 'My Properties',
+    result: 'You don’t have any Draft ads.',
+  },
+  { steps: PROMOTE, path: '/vehicles-api/pay', waitsOn: 'Cars Details', result: 'See all Properties' },
+  { steps: PROMOTE_FROM_LIST, path: '/vehicles-api/pay', waitsOn: 'My Cars', result: 'Promoted' },
 ])(
-  'tapping twice or closing the payment page early does not cause a second payment: %o',
-  async (steps, path, previousScreen, expectedText) => {
+  'a double tap starts one payment, and its success is noticed after its page was closed: $path, $waitsOn',
+  async ({ steps, path, waitsOn, result }) => {
     const backend = makeBackend();
     const phone = await openMyAds(backend);
-    for (const label of steps) {
-      await phone.scrollTo(label);
-      await phone.press(label);
-    }
+    await press(phone, ...steps);
     const { asked, pay } = control(backend);
     // Tap again while the payment page is opening.
     await phone.press('Make Payment', 40);
     await phone.press('Make Payment');
     await phone.sees('Pay');
+    expect(await asked(path)).toHaveLength(1);
+
+    // The user closes the payment page without paying, and opens it again.
     await phone.back();
     await phone.sees('Make Payment');
     await phone.press('Make Payment');
     await phone.sees('Pay');
     expect(await asked(path)).toHaveLength(2);
-    // The app is offline when the payment page closes, so it can only find out later that the payment was successful.
+
+    // The app is offline when the page closes again, so it can only find out later that the payment was successful.
     await pay();
     await phone.connect(false);
     await phone.back();
-    if (previousScreen !== 'Select a Package') await phone.back();
-    await phone.sees(previousScreen);
+    if (waitsOn !== 'Select a Package') await phone.back();
+    await phone.sees(waitsOn);
     await phone.connect(true);
     await phone.sees('Operation performed successfully.');
-    await phone.sees(expectedText);
-    // The screens below disappear when the transition ends.
+    await phone.sees(result);
+    // The screens below disappear when the transition ends. The published draft must not be in the list any more.
     await phone.advance(1000);
     expect(phone.texts()).not.toContain('Sony noise-cancelling headphones');
   },
