@@ -38,8 +38,8 @@ const openOffer = (username: string, id: number) => open(username, 'DetailedScre
 const reopenOffer = (phone: Phone, id: number) =>
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
-it('a customer reads an offer, contacts its merchant, and claims it at the last branch', async () => {
-  const { phone, backend, pictures, sent, fault } = await openOffer('subscriber', oddOffers.claimable);
+it('a customer reads an offer, contacts its merchant, and shares or reports it', async () => {
+  const { phone, backend, pictures, sent } = await openOffer('subscriber', oddOffers.claimable);
   await phone.scrollTo('Posted By');
   expect(phone.texts()).toEqual([
     ...['Zellora Rewards', 'Restaurants', 'Featured', '20% Discount', 'Salad bowl of your choice', '34 QAR', '42 QAR'],
@@ -78,6 +78,10 @@ it('a customer reads an offer, contacts its merchant, and claims it at the last 
   await phone.press('Report Ad');
   await phone.sees('Thank you. We will look at this ad.');
   expect(await sent(/\/shared\/report$/)).toEqual([{ entity_id: oddOffers.claimable }]);
+});
+
+it('a claimed offer appears in the history, and can only be claimed again after the merchant has confirmed it', async () => {
+  const { phone, sent, fault } = await openOffer('subscriber', oddOffers.claimable);
   await phone.press('Claim Now');
   await phone.sees('Claim this offer?');
   await phone.press('Confirm');
@@ -462,8 +466,8 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.sees('Vehicles');
 });
 
-it('leaving an offer cancels its claim dialog, and a gift whose response timed out is only sent once', async () => {
-  const { phone, sent, asked } = await openOffer('subscriber', oddOffers.claimable);
+it('the claim dialog does not open after the user has left the offer', async () => {
+  const { phone, asked } = await openOffer('subscriber', oddOffers.claimable);
   phone.services.late['offer-redemption/details'] = 3000;
   await phone.press('Claim Now');
   expect(phone.spoken()).toContain('Loading');
@@ -471,13 +475,14 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   await phone.advance(4000);
   expect(phone.texts()).not.toContain('Claim this offer?');
 
-  delete phone.services.late['offer-redemption/details'];
   // The offer may have changed, and each visit counts in the statistics.
   await reopenOffer(phone, oddOffers.claimable);
   expect(await asked('/offers/details')).toHaveLength(2);
-  await phone.back();
+});
+
+it('a gift whose response timed out is only sent once', async () => {
   // This offer can be claimed and gifted without a limit.
-  await reopenOffer(phone, oddOffers.severalItems);
+  const { phone, sent } = await openOffer('subscriber', oddOffers.severalItems);
   await phone.press('Gift Offer');
   await phone.type('Full Name', 'Fatima');
   await phone.type('Phone Number', '55501234');
@@ -486,6 +491,7 @@ it('leaving an offer cancels its claim dialog, and a gift whose response timed o
   await phone.press('Send');
   await phone.advance(61_000);
   await phone.sees('No Response From Server.');
+  // At the next attempt, the app finds the gift in the history. Meanwhile, the user leaves the form and the offer.
   phone.services.late['offer-redemption/history'] = 3000;
   await phone.press('Send');
   await phone.back();
