@@ -230,8 +230,13 @@ test('restores all kinds of records as they were stored', async () => {
     expect(restored).toMatchObject({ [slice]: JSON.parse((await storage.get(`primary:${slice}`)) ?? '') });
 });
 
-test('a corrupt storage entry only resets its own slice', async () => {
+test('a corrupt storage entry only resets its own slice, and signs nobody out', async () => {
   await runWithManyActions();
   await storage.set('primary:itemsDetail', '{"itemsDetail":[{"i');
-  expect(await runApp()).toMatchObject({ itemsDetail: { itemsDetail: [] }, searchHistory: { history: [search] } });
+  await storage.set('primary:auth', '{"auth":{"ui');
+  expect(await runApp()).toMatchObject({
+    itemsDetail: { itemsDetail: [] },
+    searchHistory: { history: [search] },
+    auth: { authToken: 'secret-token', auth: {} },
+  });
 });

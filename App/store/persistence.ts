@@ -110,7 +110,8 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
     return { ...initial, ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)) };
   } catch (error) {
     crashReports.record(error);
-    return initial;
+    // Without a user record, `restoreToken` would sign the user out. The app loads his profile after the start.
+    return slice === 'auth' ? { ...initial, auth: {} } : initial;
   }
 }
 
