@@ -1,8 +1,8 @@
 import { isPlainObject } from '../requestParams';
 
 /**
- * A schema is a function that parses a server's response or a part of it. It returns undefined for invalid data. To add
- * a record:
+ * A schema is a function that parses a server's response, a part of it, or a record that the app has stored. It returns
+ * undefined for invalid data. To add a record:
  *
  * 1. Define its schema in this folder: `const agentSchema = object({ userId: required(id), name: string })`. Fields are
  *    optional unless they are `required`. For a list that is empty if the server leaves it out, use `defaultToEmpty`.
