@@ -97,10 +97,7 @@ it('the categories can be reloaded, after an error and at any time', async () =>
 
 it('each category shows its promoted ads and the number of ads in its sub-categories', async () => {
   const { phone, backend, asked } = await browse();
-  const [promoted, homes] = [
-    { promoted: '1', number_of_ads: '20' },
-    { per_page: '20', isFeatured: 'true' },
-  ];
+  const promoted = { promoted: '1', number_of_ads: '20' };
   const levels: [path: string[], picture: string, promotedAds: string, requestPath: string, request: object][] = [
     [
       ['Vehicles'],
@@ -114,7 +111,7 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
       'tower',
       'Featured Properties | Featured | شقة راقية بغرفة نوم في نجمة مع شرفة | 6,450 QAR/Month | 5',
       '/properties-api/properties',
-      { ...homes, category: '1', propertyTypeIds: ['1', '2', '3', '4'] },
+      { per_page: '20', isFeatured: 'true', category: '1', propertyTypeIds: ['1', '2', '3', '4'] },
     ],
     [
       ['Items'],

@@ -141,25 +141,29 @@ it('favourites that failed to load can be reloaded, and stay visible if a later 
   await phone.sees('See all Properties');
 });
 
-it('a seller can be reported, blocked and called, and keeps his own ads below the page of another seller', async () => {
-  const backend = makeBackend(startDate);
-  // With Firebase, which records its events.
-  const services = Services.withFirebase();
-  const phone = await startSignedIn({ backend, services });
+/** Opens a seller's page from an ad, on a screen that is tall enough to show all of the page. */
+async function openSellerPage(backend: ReturnType<typeof makeBackend>) {
+  const phone = await startSignedIn({ backend, services: Services.withFirebase() });
   await phone.press('Browse');
   await phone.press('Properties');
   await phone.press(/3 bedroom with sea/);
   await phone.scrollTo('Posted By');
   await phone.press('Posted By');
-  // All of the page is visible at once.
   await phone.resize(5000);
   await phone.sees('See all Properties');
+  return phone;
+}
+
+it('a seller can be reported, blocked and called', async () => {
+  const backend = makeBackend(startDate);
+  const phone = await openSellerPage(backend);
+  const { events, opened } = phone.services;
   const ads = ['Nissan X-Trail S 2025', 'Watch Series 10, box and charger'];
   expect(phone.texts()).toEqual(expect.arrayContaining(['Sophie Turner', 'Member Since Sep 2023', ...ads]));
-  expect(services.events).toContainEqual(
+  expect(events).toContainEqual(
     expect.objectContaining({ name: 'ad_actions', actionType: 'Seller Profile', adId: '528287', userId: '1001' }),
   );
-  const { sent, statistics, fault } = control(backend);
+  const { sent, statistics } = control(backend);
   const impressions = await sent(/shared\/analytics$/);
   for (const ids of [
     { adId: 528287, impressions: [528199, 528144, 528001, 528056], url: 'DetailedScreen' },
@@ -177,13 +181,13 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
   expect(await sentTo(backend, '/block-user')).toEqual({ user_id: '1013' });
   await phone.press('Contact');
   for (const contact of ['Call Now', 'Text', 'Email', 'Read More']) await phone.press(contact);
-  expect(services.opened).toEqual([
+  expect(opened).toEqual([
     'tel:+97405550112',
     expect.stringMatching(/^sms:\+97405550112/),
     'mailto:sophie.turner@example.com',
     expect.stringMatching(/guidelines\/avoidingscams$/),
   ]);
-  expect(services.events.filter(({ name }) => name === 'seller_actions')).toEqual(
+  expect(events.filter(({ name }) => name === 'seller_actions')).toEqual(
     ['Report', 'Block', 'Call', 'Sms', 'Email'].map((actionType) =>
       expect.objectContaining({ actionType, sellerId: '5013', userId: '1001' }),
     ),
@@ -193,11 +197,13 @@ it('a seller can be reported, blocked and called, and keeps his own ads below th
     'sms SellerContact_Screen 5013 1001',
     'email SellerContact_Screen 5013 1001',
   ]);
-  await phone.back();
+});
 
-  // From another ad of this seller, open the page of another seller.
+it('the page of a seller keeps its ads while the page of another seller is open above it', async () => {
+  const backend = makeBackend(startDate);
+  const phone = await openSellerPage(backend);
   await phone.press(/2 bedroom with sea/);
-  await fault({ match: 'GET /properties-api/properties', status: 500, times: 1 });
+  await control(backend).fault({ match: 'GET /properties-api/properties', status: 500, times: 1 });
   await phone.onBench((bench) => {
     const sellerDetails = { name: 'Seven Palms Properties', uid: '5036', drupalUid: '1036' };
     bench.navigate('SellerDetailScreen', { sellerDetails, itemId: '1', zelNextCategory: 'properties' });

@@ -249,11 +249,11 @@ it.each<[string, object, Selections, object]>([
   expect(phone.texts()).not.toContain('0');
   // A type can have the same id as its parent category, which must not open another level.
   expect(phone.texts()).not.toContain('Type 3');
-  for (const value of Object.values(selections))
-    if (value !== true)
-      await phone.scrollTo(
-        typeof value === 'string' ? Number(value.replace(',', '')).toLocaleString('en') : value.join(', '),
-      );
+  for (const value of Object.values(selections)) {
+    if (Array.isArray(value)) await phone.scrollTo(value.join(', '));
+    // Numbers are displayed with separators.
+    else if (value !== true) await phone.scrollTo(Number(value.replace(',', '')).toLocaleString('en'));
+  }
 });
 
 it('a search in all categories can be limited to one category and extended again', async () => {

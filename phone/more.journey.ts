@@ -54,7 +54,19 @@ it('the More screen shows the account pages until the user signs out', async () 
   const rowsOfVisitor = ['Settings & Privacy', 'Settings', 'join us', 'Facebook', 'Twitter', 'Instagram', 'Sign In'];
   const tabs = ['Home', 'Browse', 'Create Ad', 'My Ads', 'More'];
   expect(phone.texts()).toEqual(['More', ...rowsOfVisitor, 'Version 1.0.0 (1)  Env: DEV', ...tabs]);
-  // Without the network's app, its page opens in the browser.
+  const screenViews = services.events.filter(({ name }) => name === 'screen_view');
+  expect(screenViews).toMatchObject([
+    { screen_name: 'Home_Screen' },
+    { screen_name: 'Setting_Screen' },
+    { screen_name: 'Home_Screen' },
+  ]);
+  await phone.press('Sign In');
+  await phone.sees('Forgot Password?');
+});
+
+it('our pages in social networks open in their apps or, without these, in the browser', async () => {
+  const phone = await startPhone();
+  await openMore(phone);
   for (const schemes of [['fb', 'twitter', 'instagram'], ['https']]) {
     phone.services.schemes = schemes;
     for (const network of ['Facebook', 'Twitter', 'Instagram']) await phone.press(network);
@@ -67,14 +79,6 @@ it('the More screen shows the account pages until the user signs out', async () 
     expect.stringContaining('https://twitter.com/'),
     expect.stringContaining('https://www.instagram.com/'),
   ]);
-  const screenViews = services.events.filter(({ name }) => name === 'screen_view');
-  expect(screenViews).toMatchObject([
-    { screen_name: 'Home_Screen' },
-    { screen_name: 'Setting_Screen' },
-    { screen_name: 'Home_Screen' },
-  ]);
-  await phone.press('Sign In');
-  await phone.sees('Forgot Password?');
 });
 
 it('settings of a visitor are stored, and the links open an e-mail and our web pages', async () => {

@@ -151,18 +151,16 @@ it('the statistics get each search with its category, and the ads that it has fo
     { ...keyword, sort_by: 'createdDate_desc', yearMin: '0' },
   ]);
   const searchEvents = services.events.filter(({ name }) => /search|browse|applied/.test(name));
-  const [vehicles, items] = [{ categoryId: '100556' }, { categoryId: '100566', categoryName: 'Items' }];
-  const [carsOnly, bedroom] = [
-    { subCategoryId: '11234', subCategoryName: 'Cars' },
-    { subCategoryId: '106426', subCategoryName: 'Bedroom' },
-  ];
+  const inCars = { categoryId: '100556', subCategoryId: '11234', subCategoryName: 'Cars' };
+  const inItems = { categoryId: '100566', categoryName: 'Items' };
+  const inBedroom = { ...inItems, subCategoryId: '106426', subCategoryName: 'Bedroom' };
   expect(searchEvents).toMatchObject([
     { name: 'global_search', key: 'kia', categoryId: '11234', categoryName: 'Cars', userId: '1001' },
-    { name: 'applied_sorting', ...vehicles, ...carsOnly, isGlobalSearch: 'false' },
-    { name: 'applied_filters', ...vehicles, ...carsOnly, isGlobalSearch: 'false' },
-    { name: 'browse_category', ...items },
-    { name: 'browse_subCategory', ...items, ...bedroom },
-    { name: 'browse_search', key: 'bed', ...items, ...bedroom },
+    { name: 'applied_sorting', ...inCars, isGlobalSearch: 'false' },
+    { name: 'applied_filters', ...inCars, isGlobalSearch: 'false' },
+    { name: 'browse_category', ...inItems },
+    { name: 'browse_subCategory', ...inBedroom },
+    { name: 'browse_search', key: 'bed', ...inBedroom },
     { name: 'global_search', key: 'lamp', categoryId: '-' },
   ]);
 
