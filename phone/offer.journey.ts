@@ -297,6 +297,7 @@ it('editing an offer sends its new pictures and the removed ones', async () => {
   expect(phone.pictures()[0]).toMatch(/^http.*600x375/);
   await phone.press('Update');
   await phone.sees('Offer Updated');
+  expect(await control(backend).asked('/generateSignedURL')).toMatchObject([{ fileType: '1' }]);
   const [changes] = await getPayloads(backend, 'PUT', /rewards\/offers\/\d+$/);
   const [firstId, ...remainingIds] = changes.imageOrders.map(({ id }: { id?: number }) => id);
   expect(changes).toMatchObject({

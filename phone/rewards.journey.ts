@@ -39,7 +39,7 @@ const reopenOffer = (phone: Phone, id: number) =>
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
 it('a customer reads an offer, contacts its merchant, and shares or reports it', async () => {
-  const { phone, backend, pictures, sent } = await openOffer('subscriber', oddOffers.claimable);
+  const { phone, backend, pictures, asked, sent } = await openOffer('subscriber', oddOffers.claimable);
   await phone.scrollTo('Posted By');
   expect(phone.texts()).toEqual([
     ...['Zellora Rewards', 'Restaurants', 'Featured', '20% Discount', 'Salad bowl of your choice', '34 QAR', '42 QAR'],
@@ -67,6 +67,7 @@ it('a customer reads an offer, contacts its merchant, and shares or reports it',
     { ...event, lead: 'call_click', number: '+97405550405' },
     { ...event, lead: 'whatsapp_click', number: '+97405550605' },
   ]);
+  expect((await asked('/shared/analytics')).at(-1)).toEqual({ vertical: '11', type: '8' });
 
   await phone.scroll(0);
   await phone.press('Picture 1');
