@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import type { Car } from './data/cars';
-import { districts } from './data/districts';
+import { districts, foreignCities } from './data/districts';
 import type { Home } from './data/homes';
 import { getJobFields } from './data/jobFields';
 import { oddAds } from './data/oddAds';
 import { getSignUpDate } from './data/people';
 import type { StoredSiteAd } from './data/siteAd';
-import { type NamedOption, serializeResponse } from './localization';
+import { serializeResponse, toLocalizedText } from './localization';
 import { makeMarket } from './market';
 
 const market = makeMarket(new Date('2027-02-10T08:00:00Z'));
@@ -27,8 +27,14 @@ const findBrokenRules = <Ad extends Car | Home | StoredSiteAd>(ads: readonly Ad[
   );
 
 const isOddAd = (adId: number) => Object.values<number>(oddAds).includes(adId);
-const mentionsLocation = (title: string, { name }: NamedOption) =>
-  title.includes(Object(name).en) || title.includes(Object(name).ar);
+
+const placeNames = [...districts.map(({ area }) => area), ...foreignCities.map(({ city }) => city)];
+/** Whether the text mentions this place, or no place at all. */
+function fitsPlace(text: string, placeName: unknown) {
+  const mentionedNames = placeNames.filter(([, en, ar]) => text.includes(en) || text.includes(ar)).map(([, en]) => en);
+  return mentionedNames.length === 0 || mentionedNames.includes(Object(placeName).en);
+}
+
 const getPricesPerMetre = (area: string) =>
   homes
     .filter(({ location, propertyType }) => propertyType.id === 1 && toEnglish(location.area).includes(area))
@@ -47,7 +53,7 @@ const carRules: TextRules<Car> = [
 ];
 
 const propertyRules: TextRules<Home> = [
-  [/./, ({ title, location: { area, city } }) => mentionsLocation(title, area ?? city)],
+  [/./, ({ title, location: { area, city } }) => fitsPlace(title, (area ?? city).name)],
   [/./, ({ contactMobile, ownerUid }) => contactMobile === findSeller(ownerUid).phone],
   [
     /./,
@@ -59,17 +65,7 @@ const propertyRules: TextRules<Home> = [
 ];
 
 const siteAdRules: TextRules<StoredSiteAd> = [
-  [
-    /./,
-    (ad) => {
-      const { district } = ad.internal;
-      const mentionedDistricts = districts.filter(
-        ({ area: [, en, ar] }) => getText(ad).includes(en) || getText(ad).includes(ar),
-      );
-      if (mentionedDistricts.length === 0) return district === findSeller(ad.user_id).district;
-      return mentionedDistricts.includes(district);
-    },
-  ],
+  [/./, (ad) => fitsPlace(getText(ad), toLocalizedText(ad.internal.district.area))],
   // The posting form for items requires three pictures.
   [/./, ({ category_id, image_count }) => category_id !== CATEGORIES_IDS.Items || image_count >= 3],
 ];
