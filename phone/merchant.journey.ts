@@ -179,6 +179,8 @@ it('the list shows that an offer is featured, even if the payment page was close
   await phone.sees('Operation performed successfully.');
   await selectFromMenu('Stop promoting');
   await phone.sees('Your offer has been changed.');
+  // The app doesn't see the result of a payment whose page was closed.
+  expect(phone.services.events.map(({ name }) => name)).not.toContain('paid_to_promote');
 });
 
 it('customers can search the offers of a merchant and save one', async () => {
