@@ -69,11 +69,13 @@ export async function restoreState(): Promise<RootState> {
   const initial = RootReducers(undefined, { type: 'START' });
   const canRestore = await deleteOutdatedState();
   if (!canRestore) return initial;
+  // Phones decrypt the token in the background. Meanwhile, the app parses the slices.
+  const tokenEntry = readTokenEntry();
   const slices = await Promise.all(
     PERSISTED_SLICES.map(async (slice) => [slice, await restoreSlice(slice, initial[slice])]),
   );
   const state: RootState = { ...initial, ...Object.fromEntries(slices) };
-  return { ...state, auth: await restoreToken(state.auth) };
+  return { ...state, auth: await restoreToken(state.auth, await tokenEntry) };
 }
 
 /** Deletes the persisted state if it has an old format. Returns whether it can be restored. */
@@ -118,24 +120,26 @@ async function restoreSlice(slice: PersistedSlice, initial: object) {
 /** Name of the token's entry in the secure storage. */
 const TOKEN_ENTRY = 'TOKEN';
 
-/** Adds the token, which isn't persisted with the other fields, to the restored state. */
-async function restoreToken(state: AuthState): Promise<AuthState> {
-  const { auth: user } = state;
-  try {
-    const entry = await secureStorage.read(TOKEN_ENTRY);
-    if (entry && user) {
-      // Secure entries only have a user name and a password, so the user name holds the expiry time.
-      const { password: authToken, username: expiry } = entry;
-      return { ...state, authToken, expiry: Number(expiry) || undefined };
-    }
-    // A token without a user, or a user without a token, is left over from an interrupted sign-out.
-    if (entry) await secureStorage.remove(TOKEN_ENTRY);
-    return { ...state, auth: undefined };
-  } catch (error) {
-    // Without a token, the app starts signed out. The user record is kept, so that the next start can restore both.
+/** Returns undefined if there is no token, and null if it can't be read. */
+const readTokenEntry = () =>
+  secureStorage.read(TOKEN_ENTRY).catch((error: unknown) => {
     crashReports.record(error);
-    return state;
+    return null;
+  });
+
+/** Adds the token, which isn't persisted with the other fields, to the restored state. */
+async function restoreToken(state: AuthState, entry: Awaited<ReturnType<typeof readTokenEntry>>): Promise<AuthState> {
+  const { auth: user } = state;
+  // Without a token, the app starts signed out. The user record is kept, so that the next start can restore both.
+  if (entry === null) return state;
+  if (entry && user) {
+    // Secure entries only have a user name and a password, so the user name holds the expiry time.
+    const { password: authToken, username: expiry } = entry;
+    return { ...state, authToken, expiry: Number(expiry) || undefined };
   }
+  // A token without a user, or a user without a token, is left over from an interrupted sign-out.
+  if (entry) await removeStoredToken();
+  return { ...state, auth: undefined };
 }
 
 export const removeStoredToken = () => secureStorage.remove(TOKEN_ENTRY).catch(crashReports.record);
