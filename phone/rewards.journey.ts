@@ -587,8 +587,9 @@ it('browsing leads to the featured offers and to the sorted list of a sub-catego
     ...[list, list, { ...list, sortBy: 'Expiry Date' }],
   ]);
   const impressions = (await sent(/\/shared\/analytics$/)).map(({ url, impressions: ids }) => [url, ids.length]);
+  const featuredOffers = await (await backend.request('/rewards/offers?isFeatured=true&categoryIds=201')).json();
   expect(impressions.slice(-3)).toEqual([
-    ['SubCategoryScreen', 6],
+    ['SubCategoryScreen', featuredOffers.meta.totalResults],
     ['SearchScreen', 20],
     ['SearchScreen', 20],
   ]);
