@@ -28,7 +28,7 @@ There are more pictures on <a href="https://example.com/armchairs/05550197">the 
  * Ads that aren't created from random numbers, so that they don't change any other ad. Their ids can be any free ones
  * below those of the other ads: the ids of ads that are posted through the app then stay the same, too.
  */
-export const addedAds: {
+const addedAds: {
   cars: readonly (Copy<Car> & { adId: number })[];
   homes: readonly (Copy<Home> & { adId: number })[];
   /** Things, services, jobs and job seekers. */
@@ -70,10 +70,10 @@ export const addedAds: {
   ],
 };
 
-function getOriginal<Ad>(ads: readonly Ad[], hasId: (ad: Ad) => boolean): Ad {
-  const ad = ads.find(hasId);
-  if (!ad) throw new Error('There is no ad with an id in "copyOf" of `addedAds`.');
-  return ad;
+function getOriginal<Ad>(ads: readonly Ad[], copyOf: number, getId: (ad: Ad) => number): Ad {
+  const original = ads.find((ad) => getId(ad) === copyOf);
+  if (!original) throw new Error(`There is no ad ${copyOf} to copy.`);
+  return original;
 }
 
 export function addAds({ start, cars, homes, items, offers }: MarketData) {
@@ -83,7 +83,7 @@ export function addAds({ start, cars, homes, items, offers }: MarketData) {
 
   for (const { copyOf, daysAgo, ...changes } of addedAds.cars)
     cars.push({
-      ...getOriginal(cars, ({ adId }) => adId === copyOf),
+      ...getOriginal(cars, copyOf, ({ adId }) => adId),
       ...notPromoted,
       publishDate: getTime(daysAgo),
       updatedAt: getTime(daysAgo),
@@ -92,7 +92,7 @@ export function addAds({ start, cars, homes, items, offers }: MarketData) {
     });
   for (const { copyOf, daysAgo, ...changes } of addedAds.homes)
     homes.push({
-      ...getOriginal(homes, ({ adId }) => adId === copyOf),
+      ...getOriginal(homes, copyOf, ({ adId }) => adId),
       ...notPromoted,
       publishedDate: getTime(daysAgo),
       modifiedDate: getTime(daysAgo),
@@ -101,13 +101,13 @@ export function addAds({ start, cars, homes, items, offers }: MarketData) {
       ...changes,
     });
   for (const { copyOf, daysAgo, body, ...changes } of addedAds.siteAds) {
-    const original = getOriginal(items, ({ id }) => id === copyOf);
+    const original = getOriginal(items, copyOf, ({ id }) => id);
     const internal = { ...original.internal, featured: false, promoted: false, body };
     items.push({ ...original, labels: [], publishDate: getTime(daysAgo), internal, ...changes });
   }
   for (const { copyOf, daysAgo, ...changes } of addedAds.offers)
     offers.push({
-      ...getOriginal(offers, ({ offerId }) => offerId === copyOf),
+      ...getOriginal(offers, copyOf, ({ offerId }) => offerId),
       isFeatured: false,
       labels: [],
       startDate: getDate(daysAgo),

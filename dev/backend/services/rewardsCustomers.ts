@@ -247,7 +247,7 @@ export const rewardsCustomerRoutes = new Hono<Env>()
     const video = request.text('videoUri');
     if (video && !request.market.uploads.has(toUploadKey('rewards', video)))
       throw new HttpError(422, 'The video is missing.');
-    // The recipient selects a branch on the gift's web page, which the demo doesn't have: it is always the first one.
+    // The app doesn't ask for the branch of a gift.
     const branchId = offer.offerBranches[0]?.id;
     const redeemOfferId = addClaim(request, { offerId: offer.offerId, branchId, gift });
     return request.respond(
