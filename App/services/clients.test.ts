@@ -142,10 +142,16 @@ test('a crash report names the fields that a back end has changed, once for each
   expect(await vehiclesClient.getCarDetail({ id: 5 })).toMatchObject({ ok: true, data: null });
   mockBody({ adId: { id: 5 } });
   await propertiesClient.updatePropertiesAd({ nid: '7f3a-11' });
+  mockBody({ properties: [{ adId: 5 }], meta: { totalResults: 1 } });
+  expect(await propertiesClient.getPropertiesSearch()).toMatchObject({ data: { ads: [] } });
+  mockBody({ color: [{ id: 3, name: { en: 'Red' } }], 'Noor Demo': [{ id: 'x' }] });
+  await vehiclesClient.getCarFilterOptions();
   expect(crashReports.reports.map(String)).toEqual([
     'CustomError: Invalid fields in GET https://cars.test/vehicles: adsCar[].adId, adsCar[].price, adsCar[].vehicleMake.makeName',
     'CustomError: Invalid fields in GET https://cars.test/vehicles/id: adId',
     'CustomError: Invalid fields in POST https://homes.test/properties/{id}: adId',
+    'CustomError: Invalid fields in GET https://homes.test/properties: ads',
+    'CustomError: Invalid fields in GET https://cars.test/filters: color[].name, *[].name',
   ]);
 });
 

@@ -26,10 +26,10 @@ export type Infer<S> = S extends Schema<infer Value> ? Value : never;
  */
 let invalidPaths: string[] | undefined;
 
-/**
- * Parses a response, and lists its invalid fields, such as "ads[].price". The list contains no values, and "*" instead
- * of the keys of a `record`, which may be ids or names.
- */
+/** Matches the keys of a `record` that are listed by their names. Others may be ids or values, and are listed as "*". */
+const FIELD_NAME = /^[a-z_]+$/i;
+
+/** Parses a response, and lists its invalid fields, such as "ads[].price". The list contains no values. */
 export function parseAndListInvalidFields<Value>(schema: Schema<Value>, response: unknown) {
   const paths: string[] = [];
   invalidPaths = paths;
@@ -194,6 +194,8 @@ type ParsedObject<F> = { [Name in keyof RequiredAndOptional<F>]: RequiredAndOpti
 export function object<F extends Fields>(fields: F, otherFields: Schema<unknown> = unknown): Schema<ParsedObject<F>> {
   const schemas = new Map(Object.entries(fields));
   const requiredFields = [...schemas].filter(([, schema]) => 'isRequired' in schema);
+  const hasUnknownList = (input: Record<string, unknown>) =>
+    Object.entries(input).some(([name, value]) => !schemas.has(name) && Array.isArray(value) && value.length > 0);
   return (input) => {
     if (!isPlainObject(input)) return reject(input);
     const parsed: Record<string, unknown> = {};
@@ -201,13 +203,18 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
     for (const name in input) {
       const schema = schemas.get(name) ?? otherFields;
       const value = schema(input[name]);
-      if (invalidPaths?.length !== pathCount) pathCount = completePaths(pathCount, schemas.has(name) ? name : '*');
+      if (invalidPaths?.length !== pathCount)
+        pathCount = completePaths(pathCount, schemas.has(name) || FIELD_NAME.test(name) ? name : '*');
       const isValid = value !== undefined;
       if (isValid) parsed[name] = value;
     }
     for (const [name, schema] of requiredFields) {
       // The schema may have a default value for a missing field (see `defaultToEmpty`).
-      if (!(name in input)) parsed[name] = schema(undefined);
+      if (!(name in input)) {
+        parsed[name] = schema(undefined);
+        // An unknown list may be this one with a new name. The app would show it as empty.
+        if (invalidPaths && Array.isArray(parsed[name]) && hasUnknownList(input)) invalidPaths.push(name);
+      }
       const isMissingOrInvalid = parsed[name] === undefined;
       if (isMissingOrInvalid) {
         // An invalid field is already listed. A missing one is the reason why the other fields are ignored.

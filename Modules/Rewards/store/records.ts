@@ -19,6 +19,7 @@ import {
   type Schema,
   string,
   transform,
+  unknown,
 } from '@/services/records/schema';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../config/RewardCategoryConstants';
 
@@ -91,6 +92,8 @@ export const rewardFiltersSchema = transform(
   object({
     offerTypes: defaultToEmpty(array(offerTypeSchema)),
     locations: optionTreeSchema,
+    /** Replaced by `offerCategoryOptions`. */
+    Category: unknown,
   }),
   ({ offerTypes, ...others }) => ({
     ...others,
