@@ -10,7 +10,11 @@ const paidAdBody = { item: { id: 5, labels: [{ id: 'promoted' }], actions: [{ id
 beforeEach(() => storeSession('token', Date.now()));
 
 test.each([
-  [{ status: 'ok' }, 'Something went wrong!', ['CustomError: Missing in a response: URL of a payment page']],
+  [
+    { status: 'ok' },
+    'Something went wrong!',
+    ['CustomError: Missing in a response: URL of a payment page for the main site'],
+  ],
   [{ status: 'error', message: 'Sold out' }, 'Sold out', []],
 ])('a payment fails without an address, and %j gives the message "%s"', async (body, error, reports) => {
   crashReports.reports.length = 0;

@@ -36,9 +36,9 @@ const unconfirmedPayments = new Map<Id | undefined, UnconfirmedPayment>();
 const STATUS_CHECK_TIMEOUT_MS = 3000;
 
 /** Some requests for properties have no `zelNextCategory`, only a `packageName`. */
-function getBackEndOfRequest({ packageName, zelNextCategory: backEndId }: ListRequest | Purchase) {
+function getBackEndIdOfRequest({ packageName, zelNextCategory }: ListRequest | Purchase) {
   const defaultId = packageName === PackagesType.PROPERTIES ? 'properties' : '';
-  return getBackEndById(backEndId || defaultId);
+  return zelNextCategory || defaultId;
 }
 
 export function* getPackages(clients: ApiClients, request: ListRequest) {
@@ -56,7 +56,7 @@ export function* loadMissingPackages(
 
 function* loadPackages(clients: ApiClients, request: ListRequest) {
   try {
-    const packages = yield* getBackEndOfRequest(request).packages(clients, request);
+    const packages = yield* getBackEndById(getBackEndIdOfRequest(request)).packages(clients, request);
     yield* put(PackagesActions.packagesSuccess(packages));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
@@ -68,10 +68,11 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
   try {
     const lastPayment = unconfirmedPayments.get(request.nid);
     if (lastPayment && (yield* hasSucceeded(clients, lastPayment))) return yield* updatePaidAd(clients, lastPayment.ad);
-    const { status, message, gateway_url, result } = yield* getBackEndOfRequest(request).pay(clients, request);
+    const backEndId = getBackEndIdOfRequest(request);
+    const { status, message, gateway_url, result } = yield* getBackEndById(backEndId).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isAbsoluteUrl(paymentUrl))
-      throwRequestRejected(explainMissingData('URL of a payment page', message));
+      throwRequestRejected(explainMissingData(`URL of a payment page for ${backEndId || 'the main site'}`, message));
     yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.screenKey));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));
