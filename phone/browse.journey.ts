@@ -98,25 +98,25 @@ it('the categories can be reloaded, after an error and at any time', async () =>
 it('each category shows its promoted ads and the number of ads in its sub-categories', async () => {
   const { phone, backend, asked } = await browse();
   const promoted = { promoted: '1', number_of_ads: '20' };
-  const levels: [path: string[], picture: string, promotedAds: string, requestPath: string, request: object][] = [
+  const levels: [path: string[], picture: string, promotedAds: string[], requestPath: string, request: object][] = [
     [
       ['Vehicles'],
       'pickup-grey',
-      'Featured Vehicles | Brand new | GMC Sierra Elevation 2026 | 229,500 QAR | 4',
+      ['Featured Vehicles', 'Brand new | GMC Sierra Elevation 2026 | 229,500 QAR | 4'],
       '/vehicles-api/vehicles',
       { priceMin: '200000', sort_by: 'createdDate_desc', per_page: '20' },
     ],
     [
       ['Properties', 'Rent'],
       'tower',
-      'Featured Properties | Featured | شقة راقية بغرفة نوم في نجمة مع شرفة | 6,450 QAR/Month | 5',
+      ['Featured Properties', 'Featured | شقة راقية بغرفة نوم في نجمة مع شرفة | 6,450 QAR/Month | 5'],
       '/properties-api/properties',
       { per_page: '20', isFeatured: 'true', category: '1', propertyTypeIds: ['1', '2', '3', '4'] },
     ],
     [
       ['Items'],
       'armchair-blue',
-      'Featured Items | Promoted | Two armchairs with side table | 650 QAR | 3',
+      ['Featured Items', 'Promoted | Two armchairs with side table | 650 QAR | 3'],
       '/featured-ads',
       { ...promoted, category: '100566', top_category: '100566' },
     ],
@@ -124,21 +124,21 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
       ['Mobile Phones & Tablets'],
       // The raffle that the settings of the server announce for this category.
       'banner',
-      'Featured Mobile Phones & Tablets',
+      ['Featured Mobile Phones & Tablets'],
       '/featured-ads',
       { ...promoted, category: '7236', top_category: '7236' },
     ],
     [
       ['Jobs'],
       'logo-camel',
-      'Promoted Jobs | Promoted | Delivery Rider - join now | Part time',
+      ['Promoted Jobs', 'Promoted | Delivery Rider - join now | Part time'],
       '/featured-jobs',
       { ...promoted, category: '900000001' },
     ],
     [
       ['Job Seekers'],
       'face-man',
-      'Promoted Job Seekers | Promoted | Swimming Coach looking for a new role | Part time',
+      ['Promoted Job Seekers', 'Promoted | Swimming Coach looking for a new role | Part time'],
       '/featured-jobseekers',
       { promoted: '1', number_of_jobseekers: '20', category: '900000002' },
     ],
@@ -155,10 +155,10 @@ it('each category shows its promoted ads and the number of ads in its sub-catego
       await phone.press(name);
     }
     await phone.sees(/^(Featured|Promoted) ./);
-    expect(phone.pictures().find((address) => address.includes('/media/'))).toContain(picture);
-    expect(phone.texts().join(' | ')).toContain(promotedAds);
+    expect(phone.pictures()).toContainEqual(expect.stringContaining(picture));
     const counts = getSubCategories(path).map(({ name, count }) => `${name} | ${count}`);
-    expect(phone.texts().join(' | ')).toContain(counts.slice(0, 2).join(' | '));
+    const texts = phone.texts().join(' | ');
+    for (const expectedText of [...promotedAds, counts.slice(0, 2).join(' | ')]) expect(texts).toContain(expectedText);
     const isPost = requestPath.startsWith('/featured');
     expect(isPost ? await sentTo(backend, requestPath) : (await asked(requestPath)).at(-1)).toEqual(request);
     for (const _ of path) await phone.back();

@@ -1,6 +1,7 @@
 import type { MarketData } from '../market';
 import type { Car } from './cars';
 import type { Home } from './homes';
+import { toLabels } from './labels';
 import { oddAds } from './oddAds';
 import type { Offer } from './offers';
 import { toSitePictureUrl } from './pictureNames';
@@ -13,6 +14,9 @@ type Copy<Ad> = Partial<Ad> & {
   copyOf: number;
   /** By default, the new ad is older than all others, and so the last one in most lists. */
   daysAgo?: number;
+  /** A featured ad is at the top of most lists. Offers can't be promoted. */
+  isFeatured?: boolean;
+  isPromoted?: boolean;
 };
 
 const readingCornerPictures = [1, 2, 3].map((view) => toSitePictureUrl(`armchair-blue/2-${view}`));
@@ -31,7 +35,7 @@ There are more pictures on <a href="https://example.com/armchairs/05550197">the 
 const addedAds: {
   cars: readonly (Copy<Car> & { adId: number })[];
   homes: readonly (Copy<Home> & { adId: number })[];
-  /** Things, services, jobs and job seekers. */
+  /** Ads of the main site: things, services, jobs, job seekers, and vehicles other than cars. */
   siteAds: readonly (Copy<StoredSiteAd> & { id: number; body: string })[];
   offers: readonly (Copy<Offer> & { offerId: number })[];
 } = {
@@ -70,21 +74,28 @@ const addedAds: {
   ],
 };
 
-function getOriginal<Ad>(ads: readonly Ad[], copyOf: number, getId: (ad: Ad) => number): Ad {
+/** Returns the ad to copy. Fails if it doesn't exist, or if there already is an ad with the id of the new one. */
+function getOriginal<Ad>(ads: readonly Ad[], getId: (ad: Ad) => number, newId: number, copyOf: number): Ad {
   const original = ads.find((ad) => getId(ad) === copyOf);
   if (!original) throw new Error(`There is no ad ${copyOf} to copy.`);
+  if (ads.some((ad) => getId(ad) === newId)) throw new Error(`The id ${newId} is taken: choose another one.`);
   return original;
 }
+
+const getPromotion = ({ isFeatured = false, isPromoted = false }) => ({
+  isFeatured,
+  isPromoted,
+  labels: toLabels({ featured: isFeatured, promoted: isPromoted }),
+});
 
 export function addAds({ start, cars, homes, items, offers }: MarketData) {
   const getDate = (daysAgo = 60) => formatDateAfter(start, -daysAgo);
   const getTime = (daysAgo?: number) => `${getDate(daysAgo)}T06:00:00.000Z`;
-  const notPromoted = { isFeatured: false, isPromoted: false, labels: [] };
 
   for (const { copyOf, daysAgo, ...changes } of addedAds.cars)
     cars.push({
-      ...getOriginal(cars, copyOf, ({ adId }) => adId),
-      ...notPromoted,
+      ...getOriginal(cars, ({ adId }) => adId, changes.adId, copyOf),
+      ...getPromotion(changes),
       publishDate: getTime(daysAgo),
       updatedAt: getTime(daysAgo),
       urls: [{ urlAlias: `/${changes.adId}` }],
@@ -92,22 +103,23 @@ export function addAds({ start, cars, homes, items, offers }: MarketData) {
     });
   for (const { copyOf, daysAgo, ...changes } of addedAds.homes)
     homes.push({
-      ...getOriginal(homes, copyOf, ({ adId }) => adId),
-      ...notPromoted,
+      ...getOriginal(homes, ({ adId }) => adId, changes.adId, copyOf),
+      ...getPromotion(changes),
       publishedDate: getTime(daysAgo),
       modifiedDate: getTime(daysAgo),
       referenceNumber: `ZP-${changes.adId}`,
       urls: [{ urlAlias: `/${changes.adId}` }],
       ...changes,
     });
-  for (const { copyOf, daysAgo, body, ...changes } of addedAds.siteAds) {
-    const original = getOriginal(items, copyOf, ({ id }) => id);
-    const internal = { ...original.internal, featured: false, promoted: false, body };
-    items.push({ ...original, labels: [], publishDate: getTime(daysAgo), internal, ...changes });
+  for (const { copyOf, daysAgo, body, isFeatured, isPromoted, ...changes } of addedAds.siteAds) {
+    const original = getOriginal(items, ({ id }) => id, changes.id, copyOf);
+    const promotion = { featured: isFeatured ?? false, promoted: isPromoted ?? false };
+    const internal = { ...original.internal, ...promotion, body };
+    items.push({ ...original, labels: toLabels(promotion), publishDate: getTime(daysAgo), internal, ...changes });
   }
   for (const { copyOf, daysAgo, ...changes } of addedAds.offers)
     offers.push({
-      ...getOriginal(offers, copyOf, ({ offerId }) => offerId),
+      ...getOriginal(offers, ({ offerId }) => offerId, changes.offerId, copyOf),
       isFeatured: false,
       labels: [],
       startDate: getDate(daysAgo),
