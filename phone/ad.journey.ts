@@ -394,8 +394,8 @@ it.each<{
   buttons: Record<string, string>;
   links: string[];
   statistics: string[];
-  /** Vertical and type of the events in the shared service: type 7 is a view, and 8 a tap on a button. */
-  eventTypes?: string[];
+  /** The number of the back end in events for the shared service, which doesn't count ads of the main site. */
+  vertical?: string;
 }>([
   {
     what: 'a car whose seller has two numbers',
@@ -423,7 +423,7 @@ it.each<{
       'whatsapp_reveal DetailedScreen +97405550193',
       'whatsapp_click DetailedScreen +97405550193',
     ],
-    eventTypes: ['1 7', '1 8'],
+    vertical: '1',
   },
   {
     what: 'a home',
@@ -446,7 +446,7 @@ it.each<{
       'favorite_click DetailedScreen 5001',
       'whatsapp_click DetailedScreen +97405550102',
     ],
-    eventTypes: ['2 7', '2 8'],
+    vertical: '2',
   },
   {
     what: 'an item',
@@ -534,8 +534,8 @@ it.each<{
     expect(await asked('/vehicles-api/vehicles/report')).toEqual(adParams === cars ? [{ ad_id: String(id) }] : []);
     expect(await sent(/v4\/report$/)).toEqual(adParams === cars ? [] : [{ entity_id: String(id) }]);
     expect(await statistics(id)).toEqual(expected.statistics);
-    const eventTypes = (await asked('/shared/analytics')).map(({ vertical, type }) => `${vertical} ${type}`);
-    expect([...new Set(eventTypes)]).toEqual(expected.eventTypes ?? []);
+    const verticals = (await asked('/shared/analytics')).map(({ vertical }) => vertical);
+    expect([...new Set(verticals)]).toEqual(expected.vertical ? [expected.vertical] : []);
     const common = {
       version: '1.0.0',
       date: '2026-12-27',

@@ -1,3 +1,4 @@
+import { ANALYTIC_TYPE } from '@/config/CommonEnums';
 import type { makeBackend } from '../dev/backend/backend';
 
 type LoggedRequest = { path: string; query: Record<string, string | string[]>; body: string };
@@ -6,6 +7,7 @@ type LoggedRequest = { path: string; query: Record<string, string | string[]>; b
 type StatisticsEntry = {
   header?: { index: { _type: string } };
   document?: Record<'entity_id' | 'url' | 'bundle' | 'entity_uid' | 'uid', string>;
+  type?: number;
   adId?: number | string;
   lead?: string;
   url?: string;
@@ -43,10 +45,10 @@ export function control(backend: ReturnType<typeof makeBackend>) {
       const entries: StatisticsEntry[] = await (await send('GET', 'analytics')).json();
       return entries
         .filter((entry) => Number(entry.document?.entity_id ?? entry.adId) === adId)
-        .map(({ header, document, lead = 'view', url, number, userId }) =>
+        .map(({ header, document, type, lead, url, number, userId }) =>
           header && document
             ? [header.index._type, document.url, document.bundle, document.entity_uid, document.uid]
-            : [lead, url, number, userId],
+            : [type === ANALYTIC_TYPE.LEAD ? lead : 'view', url, number, userId],
         )
         .map((parts) => parts.filter(Boolean).join(' '));
     },

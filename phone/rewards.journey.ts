@@ -39,7 +39,7 @@ const reopenOffer = (phone: Phone, id: number) =>
   phone.onBench((bench, params) => bench.navigate('DetailedScreen', params), getOfferParams(id));
 
 it('a customer reads an offer, contacts its merchant, and shares or reports it', async () => {
-  const { phone, backend, pictures, asked, sent } = await openOffer('subscriber', oddOffers.claimable);
+  const { phone, backend, pictures, asked, sent, statistics } = await openOffer('subscriber', oddOffers.claimable);
   await phone.scrollTo('Posted By');
   expect(phone.texts()).toEqual([
     ...['Zellora Rewards', 'Restaurants', 'Featured', '20% Discount', 'Salad bowl of your choice', '34 QAR', '42 QAR'],
@@ -61,13 +61,12 @@ it('a customer reads an offer, contacts its merchant, and shares or reports it',
     ...{ name: 'ad_contact_medium', contactMedium: 'Whatsapp', adId: String(oddOffers.claimable) },
     ...{ categoryName: 'Zellora Rewards', subCategoryName: 'Food & Drink' },
   });
-  const event = { adId: oddOffers.claimable, url: 'DetailedScreen' };
-  expect((await sent(/\/shared\/analytics$/)).filter(({ adId }) => adId)).toEqual([
-    event,
-    { ...event, lead: 'call_click', number: '+97405550405' },
-    { ...event, lead: 'whatsapp_click', number: '+97405550605' },
+  expect(await statistics(oddOffers.claimable)).toEqual([
+    'view DetailedScreen',
+    'call_click DetailedScreen +97405550405',
+    'whatsapp_click DetailedScreen +97405550605',
   ]);
-  expect((await asked('/shared/analytics')).at(-1)).toEqual({ vertical: '11', type: '8' });
+  expect((await asked('/shared/analytics')).at(-1)).toMatchObject({ vertical: '11' });
 
   await phone.scroll(0);
   await phone.press('Picture 1');

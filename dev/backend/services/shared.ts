@@ -140,7 +140,8 @@ export const sharedRoutes = new Hono<Env>()
     const { request } = c.var;
     if (!VERTICALS.includes(request.requireNumber('vertical'))) throw new HttpError(422, 'Unknown vertical.');
     if (!EVENT_TYPES.includes(request.requireNumber('type'))) throw new HttpError(422, 'Unknown type.');
-    request.market.analytics.push({ vertical: request.number('vertical'), ...Object(request.body) });
+    const [vertical, type] = [request.number('vertical'), request.number('type')];
+    request.market.analytics.push({ vertical, type, ...Object(request.body) });
     return request.respond(1);
   })
   .post('/report', (c) => {
