@@ -230,13 +230,16 @@ test('restores all kinds of records as they were stored', async () => {
     expect(restored).toMatchObject({ [slice]: JSON.parse((await storage.get(`primary:${slice}`)) ?? '') });
 });
 
-test('a corrupt storage entry only resets its own slice, and signs nobody out', async () => {
-  await runWithManyActions();
-  await storage.set('primary:itemsDetail', '{"itemsDetail":[{"i');
-  await storage.set('primary:auth', '{"auth":{"ui');
-  expect(await runApp()).toMatchObject({
-    itemsDetail: { itemsDetail: [] },
-    searchHistory: { history: [search] },
-    auth: { authToken: 'secret-token', auth: {} },
-  });
-});
+test.each(['{"auth":{"ui', 'null', '{"auth":"Amal"}'])(
+  'a corrupt storage entry only resets its own slice, and signs nobody out: %s',
+  async (authEntry) => {
+    await runWithManyActions();
+    await storage.set('primary:itemsDetail', '{"itemsDetail":[{"i');
+    await storage.set('primary:auth', authEntry);
+    expect(await runApp()).toMatchObject({
+      itemsDetail: { itemsDetail: [] },
+      searchHistory: { history: [search] },
+      auth: { authToken: 'secret-token', auth: {} },
+    });
+  },
+);

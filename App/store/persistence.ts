@@ -6,7 +6,7 @@ import { adDetailSchema } from '@/services/records/adDetails';
 import { categorySchema } from '@/services/records/categories';
 import { array, boolean, type Schema, string } from '@/services/records/schema';
 import { featureFlagsSchema } from '@/services/records/settings';
-import { userRecordSchema } from '@/services/records/users';
+import { type UserRecord, userRecordSchema } from '@/services/records/users';
 import { isPlainObject } from '@/services/requestParams';
 import { lookUpByKey } from '@/utils/ValueHelpers';
 import type { AuthState } from './auth/slice';
@@ -24,13 +24,19 @@ const VERSION = '1.0';
 const VERSION_KEY = 'reducerVersion';
 
 /**
+ * Takes the place of a user record that can't be read. Without a record, `restoreToken` would sign the user out. The app
+ * loads his profile after the start.
+ */
+const UNKNOWN_USER: UserRecord = {};
+
+/**
  * The persisted slices, each with its persisted fields and their schemas. An older app version may have stored the state,
  * so the schemas parse it: a record that lacks a required field is dropped, and the others are kept. `homeAdItems` has a
  * field for each row of the home screen, and one schema for all of them.
  */
 const PERSISTED_FIELDS = {
   auth: {
-    auth: userRecordSchema,
+    auth: (input: unknown) => userRecordSchema(input) ?? UNKNOWN_USER,
     biometric: boolean,
     lowData: boolean,
     notificationEnabled: boolean,
@@ -106,14 +112,12 @@ async function deleteOutdatedState() {
 async function restoreSlice(slice: PersistedSlice, initial: object) {
   try {
     const stored: unknown = JSON.parse((await storage.get(getStorageKey(slice))) ?? '{}');
-    const fields = Object.entries(isPlainObject(stored) ? stored : {}).map(
-      ([name, value]) => [name, getFieldSchema(slice, name)?.(value)] as const,
-    );
+    if (!isPlainObject(stored)) throw new TypeError(`The stored slice "${slice}" is not an object.`);
+    const fields = Object.entries(stored).map(([name, value]) => [name, getFieldSchema(slice, name)?.(value)] as const);
     return { ...initial, ...Object.fromEntries(fields.filter(([, value]) => value !== undefined)) };
   } catch (error) {
     crashReports.record(error);
-    // Without a user record, `restoreToken` would sign the user out. The app loads his profile after the start.
-    return slice === 'auth' ? { ...initial, auth: {} } : initial;
+    return slice === 'auth' ? { ...initial, auth: UNKNOWN_USER } : initial;
   }
 }
 
