@@ -644,6 +644,10 @@ it('a recruiter can read the CV of a job seeker, and contact him', async () => {
   await phone.press('Posted By');
   await phone.sees('Contact');
   expect(phone.pictures()).toContain(portrait);
+  await phone.press('Contact');
+  await phone.press('Email');
+  const { asked, statistics } = control(backend);
+  expect((await statistics(903143)).at(-1)).toBe('email SellerContact_Screen jobseeker 1007 1103');
 
   // A seller without a subscription can't be contacted on his page.
   await openAd(oddAds.richText, items, phone);
@@ -652,7 +656,7 @@ it('a recruiter can read the CV of a job seeker, and contact him', async () => {
   await phone.sees('See all Others');
   expect(phone.texts()).not.toContain('Contact');
   // On the properties back end, the seller's id of the main site would belong to another user.
-  const homeRequests = await control(backend).asked('/properties-api/properties');
+  const homeRequests = await asked('/properties-api/properties');
   expect(homeRequests.filter(({ userId }) => userId)).toEqual([]);
 });
 

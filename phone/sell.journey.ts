@@ -268,7 +268,9 @@ it('a property abroad is posted with its city and its down payment', async () =>
   await phone.press('Publish Ad');
   await phone.press('No');
   await phone.sees('See all Properties');
-  const [payload] = await control(backend).sent(/properties-api\/properties$/);
+  const { asked, sent } = control(backend);
+  expect(await asked('/generateSignedURL')).toMatchObject([{ fileType: '1' }]);
+  const [payload] = await sent(/properties-api\/properties$/);
   expect(payload).toEqual({
     title: 'Flat by the Bosphorus',
     description: 'Two balconies',
