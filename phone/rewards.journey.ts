@@ -592,6 +592,7 @@ it('browsing leads to the featured offers and to the sorted list of a sub-catego
     ['SearchScreen', 20],
     ['SearchScreen', 20],
   ]);
+  expect((await asked('/shared/analytics')).at(-1)).toEqual({ vertical: '11', type: '7' });
   expect(services.events.at(-1)).toMatchObject({
     ...{ name: 'applied_sorting', categoryId: '102977', categoryName: 'Zellora Rewards' },
     ...{ subCategoryId: '211', subCategoryName: 'Restaurants', isGlobalSearch: 'false' },
