@@ -135,8 +135,13 @@ test('a crash report names the fields that a back end has changed, once for each
   const car = { adId: 5, price: 900, vehicleMake: { makeId: 3, makeName: 'Kia' } };
   const carWithNewId = { ...car, adId: '7f3a-11' };
   const carWithNewNames = { ...car, price: { amount: 800 }, vehicleMake: { makeId: 3, makeName: { en: 'Kia' } } };
-  mockBody({ adsCar: [car, carWithNewId, { ...car, price: { amount: 700 } }, carWithNewNames, { price: 600 }] });
-  expect(await vehiclesClient.getCarSearch()).toMatchObject({ data: { adsCar: [car, { adId: 5 }, { adId: 5 }] } });
+  const carWithNewDate = { ...car, updatedAt: 1_767_225_600_000 };
+  mockBody({
+    adsCar: [car, carWithNewId, { ...car, price: { amount: 700 } }, carWithNewNames, { price: 600 }, carWithNewDate],
+  });
+  expect(await vehiclesClient.getCarSearch()).toMatchObject({
+    data: { adsCar: [car, { adId: 5 }, { adId: 5 }, { updatedAt: '1767225600000' }] },
+  });
   await vehiclesClient.getCarSearch({ keyword: 'Kia' });
   mockBody(carWithNewId);
   expect(await vehiclesClient.getCarDetail({ id: 5 })).toMatchObject({ ok: true, data: null });
@@ -147,7 +152,7 @@ test('a crash report names the fields that a back end has changed, once for each
   mockBody({ color: [{ id: 3, name: { en: 'Red' } }], 'Noor Demo': [{ id: 'x' }] });
   await vehiclesClient.getCarFilterOptions();
   expect(crashReports.reports.map(String)).toEqual([
-    'CustomError: Invalid fields in GET https://cars.test/vehicles: adsCar[].adId, adsCar[].price, adsCar[].vehicleMake.makeName',
+    'CustomError: Invalid fields in GET https://cars.test/vehicles: adsCar[].adId, adsCar[].price, adsCar[].vehicleMake.makeName, adsCar[].updatedAt',
     'CustomError: Invalid fields in GET https://cars.test/vehicles/id: adId',
     'CustomError: Invalid fields in POST https://homes.test/properties/{id}: adId',
     'CustomError: Invalid fields in GET https://homes.test/properties: ads',

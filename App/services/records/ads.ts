@@ -1,7 +1,7 @@
 import { type BackEndId, isBackEndId } from '@/config/BackEnds';
 import { isPlainObject } from '../requestParams';
 import { translationSchema } from './options';
-import { type Infer, id, number, object, required, type Schema, string, stringOrNumber, union } from './schema';
+import { date, type Infer, id, number, object, required, type Schema, string, stringOrNumber, union } from './schema';
 
 export const adLabelSchema = object({ label: string, color: string, translation: translationSchema });
 export type AdLabel = Infer<typeof adLabelSchema>;
@@ -27,7 +27,7 @@ export const adOwnerSchema = object({
   username: string,
   mobile: string,
   email: string,
-  createdDate: string,
+  createdDate: date,
   picture: string,
 });
 export type AdOwner = Infer<typeof adOwnerSchema>;

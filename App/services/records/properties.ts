@@ -3,6 +3,7 @@ import {
   array,
   arrayOrSingle,
   boolean,
+  date,
   defaultToEmpty,
   type Infer,
   id,
@@ -34,7 +35,7 @@ export const unconvertedPropertyFields = {
   contactWhatsapp: string,
   subscriptionTypeId: id,
   userSubscriptionId: id,
-  publishedDate: string,
+  publishedDate: date,
   urls: arrayOrSingle(object({ urlAlias: string })),
 };
 
@@ -73,7 +74,7 @@ export const propertyAdSchema = object({
   companyUser: object({ id, agencyName: string, name: string }),
   contactEmail: string,
   whatsAppBusiness: string,
-  modifiedDate: string,
+  modifiedDate: date,
   /** The response for favourite properties has one picture instead of a list. */
   images: arrayOrSingle(object({ id, uri: string })),
   image_count: number,

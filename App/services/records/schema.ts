@@ -80,6 +80,12 @@ export type Id = number | string;
 export const string: Schema<string> = (input) =>
   typeof input === 'string' || typeof input === 'number' ? String(input) : reject(input);
 
+/** For dates that back ends send as texts. A number is converted, too, but listed as invalid: the app can't read it. */
+export const date: Schema<string> = (input) => {
+  if (typeof input === 'number') reject(input);
+  return string(input);
+};
+
 export const number: Schema<number> = (input) => {
   const parsed = typeof input === 'string' && input.trim() ? Number(input) : input;
   return typeof parsed === 'number' && Number.isFinite(parsed) ? parsed : reject(input);

@@ -5,13 +5,13 @@ import { getQueryErrorStatus } from '@/services/queryErrors';
 import { offerPageSchema } from '@/services/records/offers';
 import {
   array,
+  date,
   type Id,
   type Infer,
   number,
   object,
   oneOf,
   required,
-  string,
   transform,
 } from '@/services/records/schema';
 import { removeUndefinedValues } from '@/services/sharedHelpers';
@@ -30,7 +30,7 @@ const { BASIC, TRIAL } = REWARDS_SUBSCRIPTION_TYPE_ID;
 const customerPlanSchema = object({
   /** One of `REWARDS_SUBSCRIPTION_STATUS`. */
   status: number,
-  endDate: string,
+  endDate: date,
   subscriptionTypeId: required(oneOf(BASIC, TRIAL)),
 });
 

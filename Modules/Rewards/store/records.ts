@@ -8,6 +8,7 @@ import {
 import {
   array,
   boolean,
+  date,
   defaultToEmpty,
   type Infer,
   id,
@@ -33,7 +34,7 @@ const agencyFields = {
   agencyLogoUri: string,
   contactMobile: string,
   contactWhatsapp: string,
-  createdAt: string,
+  createdAt: date,
 };
 export const agencySchema = object(agencyFields);
 
@@ -43,8 +44,8 @@ const offerDetailFields = {
   termsAndConditions: string,
   contactMobile: string,
   contactWhatsapp: string,
-  startDate: string,
-  endDate: string,
+  startDate: date,
+  endDate: date,
   /** One of `RedemptionType`. */
   redemptionType: number,
   redemptionLimit: number,
@@ -125,7 +126,7 @@ const offerReviewSchema = object({
   offerReviewId: required(number),
   rating: number,
   review: string,
-  reviewedOn: string,
+  reviewedOn: date,
   reviewer: object({ firstName: string, lastName: string, totalRatings: number, totalReviews: number }),
 });
 export type OfferReviewRecord = Infer<typeof offerReviewSchema>;
@@ -142,8 +143,8 @@ const customerClaimSchema = object({
   redeemOfferId: required(number),
   /** One of `REDEEM_OFFER_STATUS`. */
   status: number,
-  claimedOn: string,
-  confirmationOn: string,
+  claimedOn: date,
+  confirmationOn: date,
   claimsLeft: number,
   canClaim: boolean,
   /** The recipient, if the offer was claimed as a gift. */
@@ -169,8 +170,8 @@ export const claimHistoryPageSchema = object({
 
 const merchantPlanSchema = object({
   id: required(number),
-  startDate: string,
-  endDate: string,
+  startDate: date,
+  endDate: date,
   /** In days. */
   duration: number,
   /** The number of offers that the plan still allows. */
