@@ -138,6 +138,9 @@ it('a merchant can pay to feature one offer at a time', async () => {
   await selectFromMenu('Promote', 'Pay to Feature', 'Make Payment');
   await phone.press('Pay');
   await phone.sees('Your payment has been received.');
+  // My Ads opens, and has loaded the offer again.
+  await phone.sees('See all Zellora Rewards');
+  await phone.sees('Featured');
   expect(await sent(/\/pay$/)).toEqual([{ vertical: 11, adId: 70220, productType: 101 }]);
   await phone.press('See all Zellora Rewards');
   await phone.press('Croissants at lunch');
@@ -155,7 +158,7 @@ it('a merchant can pay to feature one offer at a time', async () => {
   ]);
 });
 
-it('the list shows that an offer is featured, even if the payment page was closed too early', async () => {
+it('the full list and My Ads show that an offer is featured, even if the payment page was closed too early', async () => {
   const backend = makeBackend();
   const { phone, selectFromMenu } = await openOffers(backend);
   // If the user goes back before the payment page opens and tries again, the app gets the same page twice.
@@ -177,6 +180,12 @@ it('the list shows that an offer is featured, even if the payment page was close
   await phone.sees('My Zellora Rewards');
   await phone.connect(true);
   await phone.sees('Operation performed successfully.');
+  await phone.sees('Featured');
+  await phone.back();
+  await phone.sees('See all Zellora Rewards');
+  await phone.sees('Featured');
+
+  await phone.press('See all Zellora Rewards');
   await selectFromMenu('Stop promoting');
   await phone.sees('Your offer has been changed.');
   // The app doesn't see the result of a payment whose page was closed.

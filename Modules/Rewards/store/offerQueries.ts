@@ -415,8 +415,6 @@ function updateMerchantLists(change: (offers: Offers) => Offers, lists = MERCHAN
     for (const list of lists) {
       const cachedQueries = api.util.selectCachedArgsForQuery(getState(), list);
       for (const query of cachedQueries) {
-        // Only the short lists in My Ads have a `listType`. They are reloaded instead.
-        if (query.listType) continue;
         const update = api.util.updateQueryData(list, query, (cached) => {
           cached.offers = change(cached.offers);
         });
