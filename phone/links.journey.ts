@@ -58,8 +58,9 @@ async function close(phone: Phone, ...screens: string[]) {
   }
 }
 
-it('packages that load late are not shown for another ad', async () => {
-  const phone = await startSignedIn();
+it('packages that load late are not shown for another ad, whose packages can still be bought', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
   await phone.sees('Vehicles');
   await openPackages(phone, carLink);
   phone.services.late['packages-list'] = 5000;
@@ -67,7 +68,9 @@ it('packages that load late are not shown for another ad', async () => {
   await close(phone, 'Select a Package', 'Motorcycles Details');
   // Now the motorcycle's packages arrive, but those of the car are open.
   await phone.advance(5000);
-  await phone.sees('Promote for 1 week');
+  await control(backend).fault({ match: 'POST /vehicles-api/pay', status: 503, body: { message: 'Back soon.' } });
+  for (const label of ['Promote for 1 week', 'Make Payment']) await phone.press(label);
+  await phone.sees('Back soon.');
 });
 
 it('packages, and the name typed below them, stay as they are during a payment for another ad', async () => {
@@ -89,6 +92,29 @@ it('packages, and the name typed below them, stay as they are during a payment f
   // The result of the payment is still shown.
   await phone.connect(true);
   await phone.sees('Operation performed successfully.');
+});
+
+it('an ad cannot be paid for again until the result of its first payment is known', async () => {
+  const backend = makeBackend();
+  const { fault, pay, asked } = control(backend);
+  const phone = await startSignedIn({ backend });
+  await phone.sees('Vehicles');
+  // The packages of the car are open twice: below those of the motorcycle, which fail to load, and above them.
+  await openPackages(phone, carLink);
+  await phone.press('Promote for 1 week');
+  await fault({ match: 'POST /site/api/v4/packages-list', status: 503, times: 1 });
+  await openPackages(phone, motorcycleLink);
+  await openPackages(phone, carLink);
+  for (const label of ['Promote for 1 week', 'Make Payment']) await phone.press(label);
+  await phone.sees('Pay');
+  await pay();
+
+  // After the payment page was closed, it takes long to find out that the payment was successful.
+  phone.services.late['/vehicles/id'] = 10_000;
+  await close(phone, 'Pay to Promote', 'Select a Package', 'Cars Details', 'Select a Package', 'Motorcycles Details');
+  await expect(phone.press('Make Payment')).rejects.toThrow('on top');
+  await phone.sees('Operation performed successfully.');
+  expect(await asked('/vehicles-api/pay')).toHaveLength(1);
 });
 
 it('an ad is not paid for twice, even if another ad is paid for in between', async () => {
