@@ -20,27 +20,35 @@ export type Schema<Value> = (input: unknown) => Value | undefined;
 
 export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 
-/**
- * The paths of the invalid fields that have been found so far. Only set while `parseAndListInvalidFields` runs. Each
- * schema adds paths that start at its own input, and the schema of the surrounding object or list completes them.
- */
-let invalidPaths: string[] | undefined;
+/** The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. */
+const currentPath: string[] = [];
 
-/** Matches the keys of a `record` that are listed by their names. Others may be ids or values, and are listed as "*". */
-const FIELD_NAME = /^[a-z_]+$/i;
+/** The paths of the invalid fields that have been found so far. Only set while `parseAndListInvalidFields` runs. */
+let invalidPaths: (readonly string[])[] | undefined;
 
 /** Parses a response, and lists its invalid fields, such as "ads[].price". The list contains no values. */
 export function parseAndListInvalidFields<Value>(schema: Schema<Value>, response: unknown) {
-  const paths: string[] = [];
+  const paths: (readonly string[])[] = [];
   invalidPaths = paths;
+  // The path isn't empty if an error has interrupted the previous schema.
+  currentPath.length = 0;
   try {
     const value = schema(response);
     // The path of the response itself is empty.
-    return { value, invalidFields: [...new Set(paths)].filter(Boolean) };
+    return { value, invalidFields: [...new Set(paths.map(formatPath))].filter(Boolean) };
   } finally {
     invalidPaths = undefined;
   }
 }
+
+/** Matches "[]" and names such as "contactMobile_2". Other keys may be ids or values, and are listed as "*". */
+const LISTED_KEY = /^(\[\]|[a-z_]+\d?)$/i;
+
+const formatPath = (path: readonly string[]) =>
+  path
+    .map((key) => (LISTED_KEY.test(key) ? key : '*'))
+    .join('.')
+    .replaceAll('.[]', '[]');
 
 /** Whether back ends send this input for a missing value: null, false, 0, "", or an object without other values. */
 const isMissing = (input: unknown): boolean =>
@@ -48,20 +56,7 @@ const isMissing = (input: unknown): boolean =>
 
 /** Returns undefined, as schemas do for invalid input, and adds the input to the invalid fields if it isn't missing. */
 function reject(input: unknown): undefined {
-  if (invalidPaths && !isMissing(input)) invalidPaths.push('');
-}
-
-/**
- * Puts the name of a field in front of the paths that were found in it: all but the first `previousCount` ones. Returns
- * the new number of paths.
- */
-function completePaths(previousCount = 0, name: string) {
-  if (!invalidPaths) return undefined;
-  const toFullPath = (path: string) => (!path || path.startsWith('[') ? `${name}${path}` : `${name}.${path}`);
-  const pathsInField = invalidPaths.splice(previousCount).map(toFullPath);
-  // A long list has the same path for each of its items.
-  invalidPaths.push(...new Set(pathsInField));
-  return invalidPaths.length;
+  if (invalidPaths && !isMissing(input)) invalidPaths.push([...currentPath]);
 }
 
 /** For values that may also have a form that the app doesn't need. They are then missing, but not listed as invalid. */
@@ -149,9 +144,9 @@ const isDefined = <Value>(parsed: Value | undefined): parsed is Value => parsed 
 export function array<Item>(item: Schema<Item>): Schema<readonly Item[]> {
   return (input) => {
     if (!Array.isArray(input)) return reject(input);
-    const pathCount = invalidPaths?.length;
+    currentPath.push('[]');
     const items = input.map(item).filter(isDefined);
-    if (invalidPaths?.length !== pathCount) completePaths(pathCount, '[]');
+    currentPath.pop();
     return items;
   };
 }
@@ -205,12 +200,11 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
   return (input) => {
     if (!isPlainObject(input)) return reject(input);
     const parsed: Record<string, unknown> = {};
-    let pathCount = invalidPaths?.length;
     for (const name in input) {
       const schema = schemas.get(name) ?? otherFields;
+      currentPath.push(name);
       const value = schema(input[name]);
-      if (invalidPaths?.length !== pathCount)
-        pathCount = completePaths(pathCount, schemas.has(name) || FIELD_NAME.test(name) ? name : '*');
+      currentPath.pop();
       const isValid = value !== undefined;
       if (isValid) parsed[name] = value;
     }
@@ -219,12 +213,13 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
       if (!(name in input)) {
         parsed[name] = schema(undefined);
         // An unknown list may be this one with a new name. The app would show it as empty.
-        if (invalidPaths && Array.isArray(parsed[name]) && hasUnknownList(input)) invalidPaths.push(name);
+        if (invalidPaths && Array.isArray(parsed[name]) && hasUnknownList(input))
+          invalidPaths.push([...currentPath, name]);
       }
       const isMissingOrInvalid = parsed[name] === undefined;
       if (isMissingOrInvalid) {
         // An invalid field is already listed. A missing one is the reason why the other fields are ignored.
-        if (isMissing(input[name]) && !isMissing(input)) invalidPaths?.push(name);
+        if (isMissing(input[name]) && !isMissing(input)) invalidPaths?.push([...currentPath, name]);
         return undefined;
       }
     }
