@@ -48,10 +48,11 @@ export function reportInvalidFields(request = '', invalidFields: readonly string
 }
 
 /**
- * Returns the message for the user about a successful response without the data that the app needs. If the response has
- * a `message`, the server has refused the request. Otherwise, sends a crash report with the name of the `missingData`.
+ * Handles a successful response without the data that the app needs: sends a crash report with the name of the
+ * `missingData`, and returns the message for the user. If the response has a `message`, the server has refused the
+ * request, which isn't reported.
  */
-export function explainMissingData(missingData: string, message?: string) {
+export function reportMissingDataAndGetMessage(missingData: string, message?: string) {
   if (message) return message;
   crashReports.record(new CustomError(200, `Missing in a response: ${missingData}`));
   return somethingWentWrong();

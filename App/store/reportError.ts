@@ -3,7 +3,7 @@ import { CustomError } from '@/utils/CustomError';
 
 /**
  * Records an error in the crash reports, unless it is a `CustomError`: that is either an expected rejection by a server,
- * or a failure that `sendRequest` or `explainMissingData` has already reported.
+ * or a failure that `sendRequest` or `reportMissingDataAndGetMessage` has already reported.
  */
 export function reportUnexpectedError(error: unknown) {
   if (!(error instanceof CustomError)) crashReports.record(error);

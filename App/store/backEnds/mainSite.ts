@@ -5,7 +5,7 @@ import { CATEGORY_FILTERS } from '@/config/FilterConstants';
 import { platformName } from '@/platform/flags';
 import { transformMainSiteDetailAd } from '@/services/adapters/mainSiteDetail';
 import { sendRequest } from '@/services/callServer';
-import { explainMissingData } from '@/services/failures';
+import { reportMissingDataAndGetMessage } from '@/services/failures';
 import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
@@ -194,7 +194,7 @@ function* uploadPictures(clients: ApiClients, ad: AdPayload): SagaGenerator<Uplo
   return [...uploadedPictures, ...existingPictures];
 }
 
-const throwMissingFileId = () => throwRequestRejected(explainMissingData('id of an uploaded file'));
+const throwMissingFileId = () => throwRequestRejected(reportMissingDataAndGetMessage('id of an uploaded file'));
 
 function* uploadPicture({ main }: ApiClients, ad: AdPayload, picture: FormFile & { order: number }) {
   const { uri = '', name, type, order } = picture;

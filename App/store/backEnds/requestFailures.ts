@@ -1,7 +1,7 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 import { sendRequest } from '@/services/callServer';
 import type { ApiOperation } from '@/services/endpoints';
-import { explainMissingData, somethingWentWrong } from '@/services/failures';
+import { reportMissingDataAndGetMessage, somethingWentWrong } from '@/services/failures';
 import type { StatusResponse } from '@/services/records/responses';
 import { CustomError } from '@/utils/CustomError';
 
@@ -14,7 +14,7 @@ export function throwRequestRejected(message?: string): never {
  * error has status 0 ("no response"), which `submitOnce` doesn't treat as a rejection.
  */
 export function throwInvalidResponse(missingId: string, message?: string): never {
-  throw new CustomError(0, explainMissingData(missingId, message));
+  throw new CustomError(0, reportMissingDataAndGetMessage(missingId, message));
 }
 
 /**

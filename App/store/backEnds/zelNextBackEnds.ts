@@ -1,7 +1,7 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { sendRequest } from '@/services/callServer';
-import { explainMissingData } from '@/services/failures';
+import { reportMissingDataAndGetMessage } from '@/services/failures';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { MediaUploadPlan } from '@/services/records/posting';
 import { uploadedFiles } from '@/services/submitOnce';
@@ -73,7 +73,8 @@ export function* uploadToSignedUrls(
     storagePath: storagePaths[index],
     signedUrl: signedUrls[index]?.signedUrl,
   }));
-  if (uploads.some(({ signedUrl }) => !signedUrl)) throwRequestRejected(explainMissingData('URL for an upload'));
+  if (uploads.some(({ signedUrl }) => !signedUrl))
+    throwRequestRejected(reportMissingDataAndGetMessage('URL for an upload'));
   const uploadFile = function* ({ localFile, storagePath, signedUrl }: (typeof uploads)[number]) {
     const type = mediaTypes.find(({ uri }) => uri === storagePath)?.type;
     yield* sendRequest(client.zelNextUploadImage, { endpoint: signedUrl, uri: localFile, type });

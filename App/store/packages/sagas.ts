@@ -3,7 +3,7 @@ import { PackagesType } from '@/config/AdFormConstants';
 import type { BackEndId } from '@/config/BackEnds';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { t } from '@/i18n/translate';
-import { explainMissingData } from '@/services/failures';
+import { reportMissingDataAndGetMessage } from '@/services/failures';
 import { isAbsoluteUrl } from '@/services/http';
 import { RootNavigation, resetNavigationToMyAds } from '@/services/navigation';
 import type { Id } from '@/services/records/schema';
@@ -72,7 +72,9 @@ export function* packageBuy(clients: ApiClients, request: Purchase) {
     const { status, message, gateway_url, result } = yield* getBackEndById(backEndId).pay(clients, request);
     const paymentUrl = gateway_url ?? result?.checkout_url ?? '';
     if (status === 'error' || !isAbsoluteUrl(paymentUrl))
-      throwRequestRejected(explainMissingData(`URL of a payment page for ${backEndId || 'the main site'}`, message));
+      throwRequestRejected(
+        reportMissingDataAndGetMessage(`URL of a payment page for ${backEndId || 'the main site'}`, message),
+      );
     yield* put(PackagesActions.packagesBuySuccess(paymentUrl, request.screenKey));
   } catch (error) {
     yield* put(PackagesActions.packagesFailure(reportErrorAndGetMessage(error)));

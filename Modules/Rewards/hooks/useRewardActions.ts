@@ -9,7 +9,7 @@ import { NEXT_VERTICALS } from '@/config/CommonEnums';
 import { NAVIGATION_SCREENS } from '@/config/RouteConstants';
 import { NEXT_STATUS_ACTIONS_IDS, ZEL_NEXT_CATEGORIES } from '@/config/VehiclesConstants';
 import { t } from '@/i18n/translate';
-import { explainMissingData } from '@/services/failures';
+import { reportMissingDataAndGetMessage } from '@/services/failures';
 import type { OwnerActionRecord } from '@/services/records/ads';
 import type { PackageRecord } from '@/services/records/packages';
 import type { Id } from '@/services/records/schema';
@@ -106,7 +106,7 @@ export function useRewardActions() {
       if (error) return;
       const checkoutUrl = data?.result.checkoutUrl;
       if (data?.status !== 'SUCCESS' || !checkoutUrl)
-        return showErrorMessage(explainMissingData('URL of a payment page for rewards', data?.message));
+        return showErrorMessage(reportMissingDataAndGetMessage('URL of a payment page for rewards', data?.message));
       dispatch(PackagesActions.packagesBuySuccess(checkoutUrl, key));
     });
 
