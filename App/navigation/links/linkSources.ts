@@ -3,7 +3,6 @@ import { isZelloraUrl } from '@/config/WebLinks';
 import { runAfterInteractions } from '@/platform/interactions';
 import { links } from '@/platform/links';
 import { localNotifications } from '@/platform/localNotifications';
-import type { NotificationData } from '@/platform/notificationTypes';
 import { pushMessages } from '@/platform/pushMessages';
 import { wasRestarted } from '@/platform/restartApp';
 import { generateNavigationRoute } from './notificationLinks';
@@ -18,14 +17,13 @@ type OnLink = (link: string) => void;
 export const NAVIGATION_LINKING = {
   subscribe(listener: OnLink): () => void {
     void openLaunchLink(listener);
-    const openNotification = (data?: NotificationData) => {
-      if (data) listener(generateNavigationRoute(data));
-    };
     const unsubscribers = [
       links.listen((link) => openExternalLink(link, listener)),
       // On Android, any app can imitate a press on a notification that this app has shown itself.
       localNotifications.onPress((data) => openExternalLink(generateNavigationRoute(data), listener)),
-      pushMessages.onOpened(({ data }) => openNotification(data)),
+      pushMessages.onOpened(({ data }) => {
+        if (data) listener(generateNavigationRoute(data));
+      }),
     ];
     return () => {
       for (const unsubscribe of unsubscribers) unsubscribe();
@@ -46,6 +44,7 @@ async function openLaunchLink(listener: OnLink) {
     const data = message ? message.data : await localNotifications.launchData();
     if (!data) return;
     const notificationLink = generateNavigationRoute(data);
+    // Push messages come from our own servers, so they may open any page in the app.
     runAfterInteractions(() => (message ? listener(notificationLink) : openExternalLink(notificationLink, listener)));
   } catch (error) {
     console.warn('What started the app is unknown', error);

@@ -31,7 +31,8 @@ export function getAdFormPages(
     key,
     submitAction: () => form.check([...extraFields, ...getSectionFields(pageSections)]),
     headerButton: ICONS_NAME.CLEAR_ALL,
-    // On the second page, only a new ad gets its default options again, such as a car's fuel type.
+    // In an edited ad, the fields of the second page stay empty. They are optional, and a default such as the fuel type
+    // "Petrol" may be wrong.
     headerAction: () =>
       form.clear(getSectionFields(pageSections), { selectsDefaults: key === 'basic' || !ad.editAdId }),
     content: <FormFieldsPage steps={pageSections}>{header}</FormFieldsPage>,

@@ -57,7 +57,7 @@ export const backEndIdSchema: Schema<BackEndId> = (input) => (isBackEndId(input)
  */
 export function chooseByBackEnd<Ad>(schemas: Record<BackEndId, Schema<Ad>>): Schema<Ad> {
   return (input) => {
-    const backEnd = backEndIdSchema(isPlainObject(input) ? (input.zelNextCategory ?? '') : undefined);
-    return backEnd === undefined ? undefined : schemas[backEnd](input);
+    const backEnd = isPlainObject(input) ? (input.zelNextCategory ?? '') : undefined;
+    return isBackEndId(backEnd) ? schemas[backEnd](input) : undefined;
   };
 }
