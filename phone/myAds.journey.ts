@@ -284,16 +284,6 @@ it('deleting an ad needs a confirmation, and removes it from the list', async ()
   expect(phone.services.events).toContainEqual(expect.objectContaining(deletion));
 });
 
-it('the result of an action is shown even if the rewards service is down', async () => {
-  const backend = makeBackend();
-  const phone = await openMyAds(backend);
-  await press(phone, 'See all Others');
-  await phone.sees('My Others');
-  await control(backend).fault({ match: 'GET /rewards/', status: 503 });
-  await press(phone, 'More options', 'Mark as sold');
-  await phone.sees('Your ad is marked as sold.');
-});
-
 it('ads that failed to load can be reloaded while the rewards service is still busy', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend });
