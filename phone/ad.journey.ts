@@ -683,6 +683,7 @@ it('an owner can edit and refresh an ad even if the server sends these actions w
   const actions = [{ id: STATUS_ACTIONS_IDS.EDIT }, { id: STATUS_ACTIONS_IDS.REFRESH }];
   const phone = await openAdFromServer({ title: 'Bare', actions });
   await phone.sees('Edit Ad');
+  // The page has a button for each of them. In a menu, they would be entries without a text.
   await expect(phone.press('More options')).rejects.toThrow();
   await phone.press('Refresh');
 });

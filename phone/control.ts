@@ -40,7 +40,11 @@ export function control(backend: ReturnType<typeof makeBackend>) {
         body.startsWith('{') ? JSON.parse(body) : Object.fromEntries(new URLSearchParams(body)),
       );
     },
-    /** Returns what the analytics servers have received about an ad: a text such as "call Detail_Screen" for each event. */
+    /**
+     * Returns what the analytics servers have received about an ad: a text for each event, without its empty values.
+     * - in-house analytics: event, screen, the ad's type, its owner's id and the user's, as in "call Detail_Screen job 7 1"
+     * - shared service: event, screen, phone number and the user's id, as in "call_click DetailedScreen +97405550191"
+     */
     statistics: async (adId: number) => {
       const entries: StatisticsEntry[] = await (await send('GET', 'analytics')).json();
       return entries

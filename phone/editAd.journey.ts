@@ -49,7 +49,7 @@ it('the form of an edited car contains its values, and only the changed lists ar
   });
 });
 
-it('"Clear All" selects no other fuel type for an edited car', async () => {
+it('"Clear All" does not select the default fuel type for an edited car', async () => {
   const phone = await startSignedIn();
   await phone.press('My Ads');
   await phone.press('Chevrolet Camaro SS 2026');

@@ -105,6 +105,7 @@ it('a draft that is cleared but not saved keeps its content', async () => {
   await phone.press('Green sofa');
   await phone.press('Edit Ad');
   await phone.press('Clear All');
+  // The default ad type is selected again. It counts as a change, so the form asks whether to discard it.
   await phone.sees('I offer');
   await phone.back();
   await phone.press('Yes');

@@ -349,7 +349,7 @@ it('two searches keep their own results, and each starts at its top after going 
     items,
   );
   await phone.sees('Items');
-  // There are less than a hundred items, and more cars.
+  // There are fewer than a hundred items, but more cars.
   await phone.sees(/Results \d\d$/);
   await phone.back();
   await phone.sees(ALL_CARS);

@@ -134,21 +134,24 @@ test('a crash report names the fields that a back end has changed, once for each
   const mockBody = (body: unknown) => fetchMock.mockImplementation(async () => new Response(JSON.stringify(body)));
   const car = { adId: 5, price: 900, vehicleMake: { makeId: 3, makeName: 'Kia' } };
   const carWithNewId = { ...car, adId: '7f3a-11' };
-  const carWithNewNames = { ...car, price: { amount: 800 }, vehicleMake: { makeId: 3, makeName: { en: 'Kia' } } };
+  const carWithNewPrice = { ...car, price: { amount: 700 } };
+  const carWithNewNames = { ...carWithNewPrice, vehicleMake: { makeId: 3, makeName: { en: 'Kia' } } };
   const carWithNewDate = { ...car, updatedAt: 1_767_225_600_000 };
-  mockBody({
-    adsCar: [car, carWithNewId, { ...car, price: { amount: 700 } }, carWithNewNames, { price: 600 }, carWithNewDate],
-  });
+  mockBody({ adsCar: [car, carWithNewId, carWithNewPrice, carWithNewNames, { price: 600 }, carWithNewDate] });
+  // Only the cars without a valid id are left out.
   expect(await vehiclesClient.getCarSearch()).toMatchObject({
     data: { adsCar: [car, { adId: 5 }, { adId: 5 }, { updatedAt: '1767225600000' }] },
   });
+  // The same endpoint again: no second report.
   await vehiclesClient.getCarSearch({ keyword: 'Kia' });
   mockBody(carWithNewId);
   expect(await vehiclesClient.getCarDetail({ id: 5 })).toMatchObject({ ok: true, data: null });
   mockBody({ adId: { id: 5 } });
   await propertiesClient.updatePropertiesAd({ nid: '7f3a-11' });
+  // The list of ads has a new name.
   mockBody({ properties: [{ adId: 5 }], meta: { totalResults: 1 } });
   expect(await propertiesClient.getPropertiesSearch()).toMatchObject({ data: { ads: [] } });
+  // "color" is the name of a field. The other key may be personal data, so the report doesn't contain it.
   mockBody({ color: [{ id: 3, name: { en: 'Red' } }], 'Noor Demo': [{ id: 'x' }] });
   await vehiclesClient.getCarFilterOptions();
   expect(crashReports.reports.map(String)).toEqual([

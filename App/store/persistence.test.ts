@@ -144,8 +144,10 @@ test('completes an interrupted sign-out at the next start', async () => {
   expect(await secureStorage.read('TOKEN')).toBeUndefined();
 });
 
-const card = { adId: 1, zelNextCategory: '', type: '', title: 'Sofa', price: '5', price_measure: 'QAR' };
-const completeCard = { ...card, image: '', pictureCount: 0, labels: [] };
+/** A card without some of the required fields, as an older app version would have stored it. */
+const oldCard = { adId: 1, zelNextCategory: '', type: '', title: 'Sofa', price: '5', price_measure: 'QAR' };
+const card = { ...oldCard, image: '', pictureCount: 0, labels: [] };
+/** Has the fields that an opened car needs, but not those that it needs as a card among the related ads. */
 const car = { adId: 5, zelNextCategory: 'vehicles', isZelNext: true };
 
 /** What a damaged storage or an older app version may have left behind, and what is restored of it. */
@@ -182,8 +184,8 @@ const outdatedSlices: Record<string, [stored: object, restored: object]> = {
   ],
   searchHistory: [{ history: { 0: 'sofa' } }, { history: [] }],
   homeAdItems: [
-    { featured: null, 7: { hasMore: true, keyTime: 0, items: [card, completeCard], former: [card] } },
-    { 7: { hasMore: true, keyTime: 0, items: [completeCard], former: [] } },
+    { featured: null, 7: { hasMore: true, keyTime: 0, items: [oldCard, card], former: [oldCard] } },
+    { 7: { hasMore: true, keyTime: 0, items: [card], former: [] } },
   ],
   homeSectionItems: [{ homeSectionItems: null }, { homeSectionItems: [] }],
 };
@@ -224,6 +226,7 @@ test('restores all kinds of records as they were stored', async () => {
   await flushPersistedState();
 
   const restored = await restoreState();
+  // The opened ads and the offer.
   expect(restored.itemsDetail.itemsDetail).toHaveLength(opened.length + 1);
   expect(restored.homeAdItems).toMatchObject({ 100556: { items: [], former: { length: 10 } } });
   for (const slice of Object.keys(outdatedSlices))

@@ -22,5 +22,6 @@ test('the screen scrolls by the height of the recently viewed ads, but not after
       nativeEvent: { layout: { y: 40, width: 360, height } },
     });
   for (const height of [300, 300.4, 320]) setHeight(height);
-  expect(scrollTo.mock.calls.map(([{ y }]) => y)).toEqual([800, 520]);
+  // `scrollOffset` stays at 500, because `scrollTo` is a mock.
+  expect(scrollTo.mock.calls.map(([{ y }]) => y)).toEqual([500 + 300, 500 + 20]);
 });
