@@ -94,7 +94,7 @@ test('an ad that is edited without changes stays the same', async () => {
     if (!params.categoryId) expect(reopened.editedAd).toMatchObject(Object.fromEntries(unchangedFields));
   }
   // One warranty has expired. Its year can't be selected any more, but has to be kept.
-  expect([...warranties]).toContain(`${start.getFullYear() - 2}-03`);
+  expect([...warranties]).toContain(`${start.getUTCFullYear() - 2}-03`);
 });
 
 test('an ad can be edited before the categories have loaded', async () => {
