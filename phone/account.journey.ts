@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone, system } from './bundle';
 import { control, sentTo } from './control';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { createPictureBytes } from './writeAd';
@@ -13,7 +13,7 @@ const photo = () => new File([createPictureBytes(640, 480)], 'me.png', { type: '
  * Opens the sign-up form from the sign-in screen, and fills in the required fields. The return key leads from one to
  * the next.
  */
-async function fillSignUp(phone: Awaited<ReturnType<typeof startPhone>>, name: string) {
+async function fillSignUp(phone: Phone, name: string) {
   await phone.press('Sign Up');
   for (const [field, text, nextField] of [
     ['Username', name, 'Password'],

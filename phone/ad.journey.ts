@@ -5,7 +5,7 @@ import { makeBackend } from '../dev/backend/backend';
 import { oddAds } from '../dev/backend/data/oddAds';
 import { isIPhone } from './bundle';
 import { control } from './control';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { createTranslator } from './translator';
@@ -14,7 +14,6 @@ const cars = { categoryId: CATEGORIES_IDS.Vehicles, zelNextCategory: 'vehicles' 
 const items = { categoryId: CATEGORIES_IDS.Items };
 const homes = { categoryId: CATEGORIES_IDS.Properties, zelNextCategory: 'properties', propertyCategoryId: 3 };
 
-type Phone = Awaited<ReturnType<typeof startPhone>>;
 type AdParams = { categoryId: number; [name: string]: unknown };
 
 /** Opens the page of an ad as soon as the phone has started. */

@@ -4,10 +4,9 @@ import { makeBackend } from '../dev/backend/backend';
 import { demoAccount } from '../dev/backend/data/people';
 import * as ads from './completeAds';
 import { control } from './control';
+import type { Phone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
-
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 /** Leaves what the app suggests after an ad was published. Afterwards, My Ads is open. */
 type LeaveSuggestion = (phone: Phone) => Promise<unknown>;

@@ -1,8 +1,6 @@
 import { system } from './bundle';
-import type { startSignedIn } from './signedIn';
+import type { Phone } from './phone';
 import { addPhotos, choose, choosePlace, fill, startForm } from './writeAd';
-
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 /** An ad in which each field of the form is filled in, if possible with another value than the first or default one. */
 export interface CompleteAd {

@@ -2,11 +2,10 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
 import { CACHE_FOLDER } from './files';
+import type { Phone } from './phone';
 import type { Services } from './services';
 import { startSignedIn } from './signedIn';
 import { choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
-
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
 
 const RESTORED_MESSAGE = 'What you had written is here again.';
 

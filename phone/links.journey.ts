@@ -3,7 +3,7 @@ import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control } from './control';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 import { startSignedIn } from './signedIn';
 
 const carLink = 'zel://AdDetail/310302/5/%22vehicles%22';
@@ -11,7 +11,6 @@ const motorcycleLink = 'zel://AdDetail/900101/100556';
 const phoneLink = 'zel://AdDetail/900322/7236';
 const jobLink = 'zel://AdDetail/902506/900000001';
 
-type Phone = Awaited<ReturnType<typeof startPhone>>;
 type Steps = (string | RegExp | [field: string, text: string])[];
 
 it.each<[what: string, steps: Steps, last: string, next: string | RegExp]>([

@@ -3,14 +3,14 @@ import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control } from './control';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
 const ROWS = ['My Account', 'Rewards History', 'Favorite', 'Settings', 'Facebook', 'Account Management'];
 
 /** Opens the More screen and then these rows of it. Returns a function that lists which of `ROWS` are visible. */
-async function openMore(phone: Awaited<ReturnType<typeof startPhone>>, ...rows: string[]) {
+async function openMore(phone: Phone, ...rows: string[]) {
   await phone.sees('Vehicles');
   for (const row of ['More', ...rows]) await phone.press(row);
   const listVisibleRows = () => phone.texts().filter((text) => ROWS.includes(text));

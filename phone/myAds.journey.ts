@@ -5,6 +5,7 @@ import { COLORS } from '@/theme/colors';
 import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
+import type { Phone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
@@ -17,8 +18,6 @@ async function openMyAds(backend = makeBackend()) {
   await phone.sees('See all Properties');
   return phone;
 }
-
-type Phone = Awaited<ReturnType<typeof openMyAds>>;
 
 /** Scrolls to each of these labels, and presses it. */
 async function press(phone: Phone, ...labels: (string | RegExp)[]) {

@@ -2,6 +2,7 @@ import { OfferType, RedemptionType, SubscriptionType } from '@rewards/config/Rew
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
 import { control } from './control';
+import type { Phone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
 
@@ -20,10 +21,10 @@ async function getRequests(backend: Backend, method: string, path: RegExp) {
 const getPayloads = async (...request: Parameters<typeof getRequests>) =>
   (await getRequests(...request)).map(({ body }) => JSON.parse(body));
 
-const joinTexts = (phone: Awaited<ReturnType<typeof startSignedIn>>) => phone.texts().join(' | ');
+const joinTexts = (phone: Phone) => phone.texts().join(' | ');
 
 /** Opens the form of the first offer in the merchant's list. */
-async function editFirstOffer(phone: Awaited<ReturnType<typeof startSignedIn>>) {
+async function editFirstOffer(phone: Phone) {
   await phone.press('My Ads');
   await phone.press('See all Zellora Rewards');
   await phone.press('More options');

@@ -10,11 +10,9 @@ import type { RootStackParams } from '../App/navigation/params';
 import { makeBackend } from '../dev/backend/backend';
 import { oddOffers } from '../dev/backend/data/rewards';
 import { control, sentTo } from './control';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
-
-type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 /** Opens a screen directly, for a user with this name or for a visitor, in a build that records analytics events. */
 async function open<Name extends keyof RootStackParams>(username: string, screen: Name, params: RootStackParams[Name]) {

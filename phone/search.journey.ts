@@ -5,11 +5,9 @@ import { makeBackend } from '../dev/backend/backend';
 import { makeMarket } from '../dev/backend/market';
 import { isIPhone } from './bundle';
 import { control, sentTo } from './control';
-import { startPhone } from './phone';
+import { type Phone, startPhone } from './phone';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
-
-type Phone = Awaited<ReturnType<typeof startPhone>>;
 
 const startDate = new Date('2026-03-01T08:00:00Z');
 const cars = { im_cl_category: CATEGORIES_IDS.Vehicles, cl_category: [SUB_CATEGORIES_IDS.Cars] };

@@ -1,6 +1,4 @@
-import type { startSignedIn } from './signedIn';
-
-type Phone = Awaited<ReturnType<typeof startSignedIn>>;
+import type { Phone } from './phone';
 
 /** The start of a PNG file, from which the local back end reads the size of the picture. */
 export function createPictureBytes(width: number, height: number) {
