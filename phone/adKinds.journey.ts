@@ -11,10 +11,11 @@ import { startSignedIn } from './signedIn';
 /** Leaves what the app suggests after an ad was published. Afterwards, My Ads is open. */
 type LeaveSuggestion = (phone: Phone) => Promise<unknown>;
 
+/** After a car was posted, the app suggests nothing. */
 const nothingSuggested: LeaveSuggestion = async () => {};
 /** Agencies can refresh the new ad. */
 const skipRefresh: LeaveSuggestion = (phone) => phone.press('Skip');
-/** All others can promote it. */
+/** Other users can promote it. */
 const openPackages: LeaveSuggestion = async (phone) => {
   await phone.press('Yes');
   await phone.sees('Select a Package');

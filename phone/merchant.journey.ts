@@ -142,6 +142,7 @@ it('a merchant can pay to feature one offer at a time', async () => {
   await phone.sees('See all Zellora Rewards');
   await phone.sees('Featured');
   expect(await sent(/\/pay$/)).toEqual([{ vertical: 11, adId: 70220, productType: 101 }]);
+  // Now that this offer is featured, the second one can't be.
   await phone.press('See all Zellora Rewards');
   await phone.press('Croissants at lunch');
   await selectFromMenu('Promote', 'OK');
