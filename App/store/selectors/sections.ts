@@ -8,7 +8,9 @@ import { createAppSelector, reusePreviousResultWhileReloading } from './factorie
 type ToCards = (ads: readonly ListedAd[]) => readonly AdCardRecord[];
 
 /** The sections of ads. Offers are loaded separately, and have a section of their own. */
-const SECTIONS = Object.values(ENUM_USER_AD_SECTION_KEY).filter((section) => section !== 'Zellora Rewards');
+const SECTIONS = Object.values(ENUM_USER_AD_SECTION_KEY).filter(
+  (section) => section !== ENUM_USER_AD_SECTION_KEY.ZELLORA_REWARDS,
+);
 
 export function toCardSections(adsBySection: AdsBySection = {}, toCards: ToCards) {
   return SECTIONS.flatMap((title) => {
