@@ -69,6 +69,28 @@ it('the list of offers stays complete while offers are deleted and unpublished',
   ]);
 });
 
+it('a deleted offer does not return with a list that was still loading', async () => {
+  const backend = makeBackend();
+  const [firstTitle] = await fetchPublishedTitles(backend);
+  const { phone, selectFromMenu } = await openOffers(backend);
+  await phone.back();
+  phone.services.late['dashboard/offers'] = 5000;
+  await phone.press('See all Zellora Rewards');
+  await selectFromMenu('Delete', 'Remove');
+  await phone.sees('Ad deleted successfully');
+  await phone.advance(8000);
+  expect(phone.texts()).not.toContain(firstTitle);
+});
+
+it('a merchant whose offers are still loading does not read that he has none', async () => {
+  const services = new Services();
+  services.late['dashboard/offers'] = 5000;
+  const phone = await startSignedIn({ services, username: 'merchant' });
+  await phone.press('My Ads', 3000);
+  expect(phone.texts()).not.toContain('No data found.');
+  await phone.sees('See all Zellora Rewards');
+});
+
 it('a tap on My Ads loads the offers again, also after an error', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend, username: 'merchant' });

@@ -28,7 +28,10 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
   const offers = useMyOffers(listingName);
   const sections = [...offers.sections, ...adItems];
   const isJustOpened = useSkeletonLoading();
+  const isEmptyList = sections.every(({ data }) => data.length === 0);
   const isWaiting = fetching || (!error && (offers.isFetching || isJustOpened));
+  // The other ads may have loaded before the offers. Until these arrive, nobody knows whether the user has any.
+  const isWaitingForOffers = isEmptyList && !error && offers.isLoading;
 
   // Loads the tab's ads if they aren't in the store yet. Posting an ad, for example, only loads the active ads.
   useEffect(
@@ -50,8 +53,8 @@ function MyAdsTab({ slice, listingName, select, load }: TabProps) {
       }}
       refreshing={refreshing}
       scrollEnabled={!(sections.length === 0 && fetching)}
-      isEmptyList={sections.every(({ data }) => data.length === 0)}
-      isLoading={adItems.length === 0 && isWaiting}
+      isEmptyList={isEmptyList}
+      isLoading={(adItems.length === 0 && isWaiting) || isWaitingForOffers}
       error={error || offers.error}
     />
   );

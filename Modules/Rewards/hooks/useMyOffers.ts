@@ -27,6 +27,8 @@ export function useMyOffers(listingName: AdListKind) {
     // A user who had no offers when they were last loaded doesn't miss any if loading them again fails.
     ...toOfferSection(currentData?.offers, currentData ? undefined : error),
     isFetching,
+    /** Whether the offers are loading for the first time. */
+    isLoading: isFetching && !currentData,
     reload: () => {
       if (!isUninitialized) void refetch();
     },

@@ -424,8 +424,13 @@ function updateMerchantLists(change: (offers: Offers) => Offers, lists = MERCHAN
   };
 }
 
-function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_LISTS) {
-  return updateMerchantLists((offers) => offers.filter(({ id }) => !offerIds.includes(id)), lists);
+function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_LISTS): Thunk {
+  const remove = updateMerchantLists((offers) => offers.filter(({ id }) => !offerIds.includes(id)), lists);
+  return (dispatch) => {
+    dispatch(remove);
+    // A list that is loading now may still arrive with the removed offers.
+    for (const request of dispatch(api.util.getRunningQueriesThunk())) void request.then(() => dispatch(remove));
+  };
 }
 
 /** Updates an offer on its open page, and its labels and actions in the merchant's cached lists. */
