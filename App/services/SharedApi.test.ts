@@ -170,6 +170,13 @@ test('a saga gets the data of a query, or its error without an exception', async
   expect(await runQuery()).toMatchObject({ error: { status: 500, data: 'Server is not available.' } });
 });
 
+test('a lost connection is shown and reported', async () => {
+  fetchMock.mockRejectedValue(new TypeError('Network request failed'));
+  await makeStore().store.dispatch(sharedEndpoints.getCategoriesData.initiate({}));
+  expect(flashes).toEqual(['Server is not available.']);
+  expect(crashReports.reports).toHaveLength(1);
+});
+
 test('a device is registered for push messages, and the empty response is a success', async () => {
   fetchMock.mockResolvedValue(new Response(null, { status: 204 }));
   const device = { fcmToken: 'f', deviceId: 'd', deviceName: 'n', deviceModel: 'm' };

@@ -46,6 +46,8 @@ export interface BaseQueryError {
 interface QueryOptions {
   showError?: boolean;
   errorMessage?: string;
+  /** HTTP status of an ordinary refusal, which is neither reported nor shown. */
+  expectedStatus?: number;
 }
 
 type HttpBaseQuery = BaseQueryFn<QueryRequest, unknown, BaseQueryError['error'], QueryOptions, { status?: number }>;
@@ -61,7 +63,7 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
   const http = createHttpClient({ baseURL, timeout, arrayEncoding: 'repeated', headers });
 
   return async (request, { getState, dispatch, type, queryCacheKey = '', signal }, options) => {
-    const { showError = true, errorMessage } = options ?? {};
+    const { showError = true, errorMessage, expectedStatus } = options ?? {};
     const offlineError = reportIfOffline(showError);
     if (offlineError) return { error: { status: offlineError.statusCode, data: offlineError.message } };
 
@@ -86,7 +88,9 @@ export function createHttpBaseQuery({ baseURL = '', timeout = 60_000 } = {}): Ht
     // The server's message may be an empty string.
     const message = getFailureMessage(response, errorMessage || somethingWentWrong()) || somethingWentWrong();
     const isAwaited = !isSilent && !signal.aborted;
-    reportFailedRequest(response, message, showError && isAwaited);
+    // Without a response, `status` is undefined, as `expectedStatus` usually is.
+    if (!expectedStatus || response.status !== expectedStatus)
+      reportFailedRequest(response, message, showError && isAwaited);
     if (isTokenRejected(response, getToken())) dispatch(signOutAction);
     return { error: { status: response.status, data: message } };
   };

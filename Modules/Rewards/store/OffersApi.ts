@@ -91,7 +91,7 @@ export const OffersApi = createApi({
         url: END_POINTS.rewardsSummary,
         config: authToken ? { headers: { Authorization: `Bearer ${authToken}` } } : {},
       })),
-      extraOptions: { showError: false },
+      extraOptions: { showError: false, expectedStatus: NO_PLAN_HTTP_STATUS },
       // Keeps the token out of the cache key: it is secret, and the summary doesn't depend on it.
       serializeQueryArgs: ({ endpointName }) => endpointName,
       async onQueryStarted({ authToken }, { dispatch, getState, queryFulfilled }) {
