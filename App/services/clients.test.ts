@@ -129,7 +129,7 @@ test('the platform sets the content type of a form with a file', async () => {
   expect(lastRequest().headers.get('Content-Type')).toBe(FORM);
 });
 
-test('a crash report names the fields that a back end has changed, once for each endpoint', async () => {
+test('crash reports name each field that a back end has changed, but only once', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const mockBody = (body: unknown) => fetchMock.mockImplementation(async () => new Response(JSON.stringify(body)));
   const car = { adId: 5, price: 900, vehicleMake: { makeId: 3, makeName: 'Kia' } };
@@ -142,7 +142,8 @@ test('a crash report names the fields that a back end has changed, once for each
   expect(await vehiclesClient.getCarSearch()).toMatchObject({
     data: { adsCar: [car, { adId: 5 }, { adId: 5 }, { updatedAt: '1767225600000' }] },
   });
-  // The same endpoint again: no second report.
+  // Only what is new is reported.
+  mockBody({ adsCar: [{ ...carWithNewPrice, publishDate: '1767225600' }] });
   await vehiclesClient.getCarSearch({ keyword: 'Kia' });
   mockBody(carWithNewId);
   expect(await vehiclesClient.getCarDetail({ id: 5 })).toMatchObject({ ok: true, data: null });
@@ -156,6 +157,7 @@ test('a crash report names the fields that a back end has changed, once for each
   await vehiclesClient.getCarFilterOptions();
   expect(crashReports.reports.map(String)).toEqual([
     'CustomError: Invalid fields in GET https://cars.test/vehicles: adsCar[].adId, adsCar[].price, adsCar[].vehicleMake.makeName, adsCar[].updatedAt',
+    'CustomError: Invalid fields in GET https://cars.test/vehicles: adsCar[].publishDate',
     'CustomError: Invalid fields in GET https://cars.test/vehicles/id: adId',
     'CustomError: Invalid fields in POST https://homes.test/properties/{id}: adId',
     'CustomError: Invalid fields in GET https://homes.test/properties: ads',

@@ -33,18 +33,19 @@ export function reportFailedRequest(
   crashReports.record(new CustomError(status, `${status || problem} ${request}${reason}`));
 }
 
-/** The requests whose invalid fields have been reported since the start of the app. */
-const reportedRequests = new Set<string>();
+/** The invalid fields that have been reported since the start of the app, with their requests. */
+const reportedFields = new Set<string>();
 
 /**
  * Sends a crash report about fields that the app ignores, because a successful response has them in an unknown form.
- * Without it, nobody would notice that a back end has changed them. `request` has no ids, so that each endpoint is
- * reported once.
+ * Without it, nobody would notice that a back end has changed them. `request` has no ids, so that each field of an
+ * endpoint is reported once.
  */
 export function reportInvalidFields(request = '', invalidFields: readonly string[]) {
-  if (!invalidFields.length || reportedRequests.has(request)) return;
-  reportedRequests.add(request);
-  crashReports.record(new CustomError(200, `Invalid fields in ${request}: ${invalidFields.join(', ')}`));
+  const newFields = invalidFields.filter((field) => !reportedFields.has(`${request} ${field}`));
+  if (!newFields.length) return;
+  for (const field of newFields) reportedFields.add(`${request} ${field}`);
+  crashReports.record(new CustomError(200, `Invalid fields in ${request}: ${newFields.join(', ')}`));
 }
 
 /**

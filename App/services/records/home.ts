@@ -5,7 +5,7 @@ import { type ListedMainSiteAd, listedMainSiteAdSchema } from './mainSiteAds';
 import { listedOfferSchema } from './offers';
 import { translationSchema } from './options';
 import { propertyAdSchema } from './properties';
-import { array, type Infer, number, object, required, type Schema, string, transform } from './schema';
+import { array, type Infer, number, object, objectsOnly, required, type Schema, string, transform } from './schema';
 import { vehicleAdSchema } from './vehicles';
 
 /**
@@ -24,9 +24,9 @@ const createRowSchema = (category?: number) => array<HomeAd>(adSchemas[getFeatur
 
 const rowSchemasByCategory = Object.fromEntries(Object.values(CATEGORIES_IDS).map((id) => [id, createRowSchema(id)]));
 /** For the row "featured", which belongs to no category. Its ads come from the main site. */
-const otherRowsSchema = createRowSchema();
+const featuredRowSchema = createRowSchema();
 /** Maps the ids of top-level categories to rows of ads. The schema of a row depends on the category's back end. */
-const rowsSchema = object(rowSchemasByCategory, otherRowsSchema);
+const rowsSchema = object({ ...rowSchemasByCategory, featured: featuredRowSchema }, objectsOnly(featuredRowSchema));
 export type HomeAdsByCategory = Infer<typeof rowsSchema>;
 
 const responseSchema = object({

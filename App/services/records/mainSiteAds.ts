@@ -60,6 +60,7 @@ export const listedMainSiteAdSchema = object({
   id: required(id),
   subcategory_id: lastIdSchema,
   user_id: id,
+  /** Has no name: that is in `poster`, `posert_name` or `username`. */
   user: adOwnerSchema,
   pictures: arrayOrSingle(imageUrlSchema),
   images: arrayOrSingle(imageUrlSchema),

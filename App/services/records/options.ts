@@ -7,6 +7,7 @@ import {
   id,
   number,
   object,
+  objectsOnly,
   record,
   required,
   type Schema,
@@ -71,12 +72,8 @@ const namesByIdSchema = transform(record(withoutReport(string)), (names) => {
 });
 export const optionListSchema = union(array(filterOptionSchema), namesByIdSchema);
 
-/** Ignores texts and numbers, such as a message beside the lists. */
-const optionsOfFieldSchema: typeof optionListSchema = (input) =>
-  typeof input === 'object' ? optionListSchema(input) : undefined;
-
 /** Maps field names to option lists. Rejects a response without any list, such as an error message. */
-export const optionsByFieldSchema = transform(record(optionsOfFieldSchema), (lists) =>
+export const optionsByFieldSchema = transform(record(objectsOnly(optionListSchema)), (lists) =>
   Object.keys(lists).length ? lists : undefined,
 );
 export type OptionsByField = Infer<typeof optionsByFieldSchema>;
@@ -111,15 +108,15 @@ export const mainSiteFormOptionsSchema = objectWithAnyField({
     object({ category_id: required(number), job_role: optionTreeSchema, job_role_position: record(optionTreeSchema) }),
   ),
   /** Maps category ids to the options of each form field. */
-  options: defaultToEmpty(record(record(optionTreeSchema))),
+  options: defaultToEmpty(record(objectsOnly(record(objectsOnly(optionTreeSchema))))),
   zel_locations: array(filterOptionSchema),
   zones: optionTreeSchema,
 });
 export type MainSiteFormOptions = Infer<typeof mainSiteFormOptionsSchema>;
 
 const filtersSchema = objectWithAnyField({
-  filters_order: defaultToEmpty(record(array(filterOrderEntrySchema))),
-  filters_values: record(optionTreeSchema),
+  filters_order: defaultToEmpty(record(objectsOnly(array(filterOrderEntrySchema)))),
+  filters_values: record(objectsOnly(optionTreeSchema)),
 });
 /** Also accepts an empty object, which means that no category has filters. */
 export const mainSiteFiltersSchema: typeof filtersSchema = (input) =>

@@ -170,6 +170,12 @@ const oddResponses: [what: string, schema: Schema<unknown>, response: unknown][]
     { items: [{ id: 7, subcategory_id: [1, 5], poster: { uid: 3 }, location: { locationId: 4 } }], showroom: '' },
   ],
   ['rows of ads beside other fields', homeScreenSchema, { 100556: [{ adId: 5 }], page: 1, ok: true }],
+  ['rows of ads beside their number', homeScreenSchema, { items: { 100556: [{ adId: 5 }], total: 1 } }],
+  [
+    'filters beside their version',
+    mainSiteFiltersSchema,
+    { filters_order: { 7: [], version: 5 }, filters_values: { 7: { age: [{ id: 1, name: 'New' }] }, version: 5 } },
+  ],
   ['a word for a result', allowEmptyResponse(statusResponseSchema), 'Done'],
   ['a setting for another app', remoteConfigSchema, [{ name: 'theme', value: [5] }]],
   ['a payment with true for its status', purchaseResponseSchema, { status: true, gateway_url: 'https://pay.test' }],

@@ -75,9 +75,9 @@ export type Id = number | string;
 export const string: Schema<string> = (input) =>
   typeof input === 'string' || typeof input === 'number' ? String(input) : reject(input);
 
-/** For dates that back ends send as texts. A number is converted, too, but listed as invalid: the app can't read it. */
+/** For dates that back ends send as texts. A number is accepted, too, but listed as invalid: the app can't read it. */
 export const date: Schema<string> = (input) => {
-  if (typeof input === 'number') reject(input);
+  if (Number(input)) reject(input);
   return string(input);
 };
 
@@ -242,6 +242,14 @@ export function page<F extends Fields>(
     // Some responses have an object instead of a list. `Object.keys` counts the items of both.
     return { ...parsed, receivedCount: Object.keys(input[listName] ?? []).length };
   };
+}
+
+/**
+ * For the lists or objects in a map whose keys the app doesn't know. Ignores texts, numbers and flags beside them, such
+ * as a message, and doesn't report them.
+ */
+export function objectsOnly<Value extends object>(schema: Schema<Value>): Schema<Value> {
+  return (input) => (typeof input === 'object' ? schema(input) : undefined);
 }
 
 /** Schema of an object that can have any keys, and whose values all have the same schema. */
