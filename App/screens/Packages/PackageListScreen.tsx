@@ -78,7 +78,8 @@ export default function PackageListScreen({ navigation, route: { key, params } }
   const pay = () => {
     // Ignores a second tap while the payment page is opening.
     if (!selectedPackage || !navigation.isFocused()) return;
-    const backEnd = selectedPackage.zelNextCategory ?? zelNextCategory;
+    // Some properties come without their back end, but their packages name it.
+    const backEnd = zelNextCategory || (selectedPackage.zelNextCategory ?? '');
     if (backEnd === 'rewards') return void purchaseRewardsPackage(selectedPackage, adId);
     dispatch(
       PackagesActions.packagesBuyRequest({

@@ -94,7 +94,7 @@ export const AdDetailImagesSelector = createResultWeakMapMemoizeSelector([findPr
 
 export function getUploadedPictures(ad: AdDetailRecord | EditableProperty) {
   if (ad.zelNextCategory === 'rewards') return [];
-  if (ad.zelNextCategory) return ad.originalImages ?? [];
+  if (ad.zelNextCategory) return ad.originalImages ?? ad.images ?? [];
   const { pictures = [], jobseeker_photo, company_logo } = ad.latest_revision ?? ad;
   const jobPicture = jobseeker_photo ?? company_logo;
   const mainSitePictures: readonly Partial<AdPictureRecord>[] =
