@@ -232,8 +232,9 @@ it("the user's favourites are marked among the search results, and can be remove
   await openSearch(phone, { ...cars, keyword: 'suzuki' });
   await phone.sees(/Results [1-9]/);
   expect(phone.checked()).toEqual(['Favorite', 'Home']);
-  await openSearch(phone, { im_cl_category: CATEGORIES_IDS.Properties, keyword: 'marina hotel' });
+  await openSearch(phone, { im_cl_category: CATEGORIES_IDS.Properties, keyword: 'marina cleaning twice' });
   await phone.sees('Results 1');
+  expect((await control(backend).asked('/shared/analytics')).at(-1)).toMatchObject({ vertical: '2' });
   expect(phone.checked()).toEqual(['Favorite', 'Home']);
   await phone.press('Favorite');
   expect(await sentTo(backend, '/user-favorites/un-mark')).toEqual({ adId: '520067' });

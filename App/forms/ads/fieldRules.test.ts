@@ -2,16 +2,26 @@ import { expect, test } from 'vitest';
 import { CATEGORIES_IDS, SUB_CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { FormModel } from '../FormModel';
 import type { FieldValue } from '../formSpec';
-import { BasicFields, CommonFields, OptionalFields, PriceFrequencyFields, SellerInfoFields } from './formSteps';
+import {
+  BasicFields,
+  CommonFields,
+  ImageInfoFields,
+  OptionalFields,
+  PriceFrequencyFields,
+  SellerInfoFields,
+} from './formSteps';
 import { lookupFormStep } from './lookupFormStep';
 
-const { Vehicles, Properties, Items, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
+const { Vehicles, Properties, Items, MobileDevices, Services, Jobs, JobSeeker } = CATEGORIES_IDS;
 
 /** Category ids, from the top-level category down to the sub-category. */
 const CAR = [Vehicles, SUB_CATEGORIES_IDS.Cars];
+const BOAT = [Vehicles, 103116];
+const NUMBER_PLATE = [Vehicles, 106566];
 const SPARE_PART = [Vehicles, 103101];
 const APARTMENT = [Properties, 1, 1];
 const SOFA = [Items, 103161];
+const PHONE = [MobileDevices, 7272];
 const PAINTER = [Services, 103021];
 const ACCOUNTANT = [Jobs, 115636];
 const ACCOUNTANT_LOOKING_FOR_WORK = [JobSeeker, 115636];
@@ -106,4 +116,35 @@ test('a service needs a starting price, even if buyers have to ask for the price
   form.change('price_frequency', true);
   form.check(form.fields);
   expect(form.errors.price).toBe('startingPriceReq');
+});
+
+test('an ad needs a few pictures, and has a maximum that depends on its category', () => {
+  const getLimits = ([categoryId, ...subCategoryIds]: readonly number[]) => {
+    const { minImages, maxImages } = lookupFormStep(ImageInfoFields, categoryId, subCategoryIds) ?? {};
+    return [minImages, maxImages];
+  };
+  const paths = [
+    CAR,
+    APARTMENT,
+    BOAT,
+    SOFA,
+    NUMBER_PLATE,
+    SPARE_PART,
+    PHONE,
+    PAINTER,
+    ACCOUNTANT,
+    NANNY_LOOKING_FOR_WORK,
+  ];
+  expect(paths.map(getLimits)).toEqual([
+    [4, 25],
+    [5, 25],
+    [3, 20],
+    [3, 20],
+    [1, 20],
+    [1, 20],
+    [1, 20],
+    [1, 20],
+    [1, 1],
+    [0, 1],
+  ]);
 });

@@ -2,7 +2,7 @@ import { runSaga } from 'redux-saga';
 import type { SagaGenerator } from 'typed-redux-saga';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { PROPERTIES_PROMOTE_PACKAGES } from '@/config/PropertiesConstants';
-import { NEXT_PROMOTE_PACKAGES, NEXT_PUBLISH_PACKAGES } from '@/config/VehiclesConstants';
+import { NEXT_PROMOTE_PACKAGES } from '@/config/VehiclesConstants';
 import { updateConnectionStatus } from '@/utils/connection';
 import { apiClients } from '../apiClients';
 import { PackagesActions } from '../packages/slice';
@@ -292,9 +292,14 @@ test('favourites are marked as such and counted', async () => {
     expect((await run(backEnd.favouriteCount(clients), response)).result).toBe(23);
 });
 
-test('a car is not published with the packages that promote it', async () => {
-  const request = PackagesActions.packagesRequest({ transaction_type: 'publish' });
-  expect((await run(vehicles.packages(clients, request))).result).toEqual(NEXT_PUBLISH_PACKAGES);
+test.each([
+  ['publish', ['59'], ['299']],
+  ['pin', ['200', '300', '500'], ['400', '700', '1000']],
+])('the packages to %s cars and properties', async (transaction_type, carPrices, propertyPrices) => {
+  const request = PackagesActions.packagesRequest({ transaction_type, subcategory_id: 11 });
+  const getPrices = async (backEnd: typeof vehicles) =>
+    (await run(backEnd.packages(clients, request))).result.map(({ price }) => price);
+  expect([await getPrices(vehicles), await getPrices(properties)]).toEqual([carPrices, propertyPrices]);
 });
 
 const images = [{ id: '9', url: 'https://media.test/9.jpg' }];
