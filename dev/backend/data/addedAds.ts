@@ -22,11 +22,11 @@ type Copy<Ad> = Partial<Ad> & {
 const readingCornerPictures = [1, 2, 3].map((view) => toSitePictureUrl(`armchair-blue/2-${view}`));
 
 /** Has links, a table and lists. The last link contains a script, which the app must not run. */
-const HTML_DESCRIPTION = `<h3>Moving out, everything must go</h3>
+const HTML_DESCRIPTION = `<h3>The last pair from the hotel</h3>
 <p>The big table is sold, these are still here. Call <b>+974 0555 0122</b> after work, or <a href="mailto:layla.farouk@example.com">write to us</a>.
 There are more pictures on <a href="https://example.com/armchairs/05550197">the maker's page</a> and <a href="javascript:alert(1)">on ours</a>.</p>
 <table><tr><th>Piece</th><th>Price</th></tr><tr><td>Two armchairs</td><td>500</td></tr><tr><td>Side table</td><td>150</td></tr></table>
-<ul><li>No smoking</li><li>No pets</li></ul><p>The frames are solid wood, and the covers come off and can be washed. We bought them for the reading corner of our old flat, where nobody ever sat and read. One armrest has a small mark that a blanket hides. The side table takes a lamp and a cup of tea, and no more than that. Come to West Bay and sit in them before you decide, any evening after six. We carry everything down and help to load the car.</p>`;
+<ul><li>No smoking</li><li>No pets</li></ul><p>The frames are solid wood, and the covers come off and can be washed. Like our other pair, they come from the lounge of a hotel that has closed. These two stood in its reading corner. One armrest has a small mark that a blanket hides. The side table takes a lamp and a cup of tea, and no more than that. Come to West Bay and sit in them before you decide, any evening after six. We carry everything down and help to load the car.</p>`;
 
 /**
  * Ads that aren't created from random numbers, so that they don't change any other ad. Their ids can be any free ones

@@ -4,15 +4,23 @@ export type CarBodyType = 'suv' | 'crossover' | 'saloon' | 'pickup' | 'sports' |
 
 /**
  * `price` is for a new car with the first trim, in thousands of QAR. `trims` are separated by "|", the most basic one
- * first.
+ * first. `firstYear` is only set for models that are younger than the oldest cars of the demo.
  */
-type ModelRow = [name: string, body: CarBodyType, price: number, cylinders: 4 | 6 | 8, engine: number, trims: string];
+type ModelRow = [
+  name: string,
+  body: CarBodyType,
+  price: number,
+  cylinders: 4 | 6 | 8,
+  engine: number,
+  trims: string,
+  firstYear?: number,
+];
 
 const createMake = (id: number, name: string, arabic: string, models: readonly ModelRow[]) => ({
   id,
   name,
   arabic,
-  models: models.map(([modelName, body, price, cylinders, engine, trims], index) => {
+  models: models.map(([modelName, body, price, cylinders, engine, trims, firstYear = 0], index) => {
     const modelId = id * 100 + index + 1;
     const trimNames = trims ? trims.split('|') : [];
     return {
@@ -22,6 +30,7 @@ const createMake = (id: number, name: string, arabic: string, models: readonly M
       price,
       cylinders,
       engine,
+      firstYear,
       trims: trimNames.map((trimName, trimIndex) => ({ id: modelId * 10 + trimIndex + 1, name: trimName })),
     };
   }),
@@ -47,7 +56,7 @@ export const makes: readonly CarMake[] = [
     ['Altima', 'saloon', 84, 4, 2.5, 'S|SV|SL'],
   ]),
   createMake(3, 'Lexus', 'لكزس', [
-    ['LX 600', 'suv', 440, 6, 3.5, 'Premier|Prestige|F Sport'],
+    ['LX 600', 'suv', 440, 6, 3.5, 'Premier|Prestige|F Sport', 2022],
     ['RX 350', 'crossover', 235, 4, 2.4, 'Premier|Platinum'],
     ['ES 350', 'saloon', 178, 6, 3.5, 'Premier|Platinum'],
   ]),
@@ -64,7 +73,7 @@ export const makes: readonly CarMake[] = [
   ]),
   createMake(6, 'Land Rover', 'لاند روفر', [
     ['Range Rover', 'crossover', 610, 8, 4.4, 'SE|HSE|Autobiography'],
-    ['Defender', 'suv', 330, 6, 3, '110 SE|110 HSE|130'],
+    ['Defender', 'suv', 330, 6, 3, '110 SE|110 HSE|130', 2020],
   ]),
   createMake(7, 'GMC', 'جي إم سي', [
     ['Yukon', 'suv', 285, 8, 5.3, 'SLE|AT4|Denali'],
@@ -95,7 +104,7 @@ export const makes: readonly CarMake[] = [
   createMake(13, 'Hyundai', 'هيونداي', [
     ['Tucson', 'crossover', 92, 4, 2, 'Smart|Mid|Full Option'],
     ['Elantra', 'saloon', 66, 4, 1.6, 'Smart|Comfort'],
-    ['Staria', 'van', 138, 6, 3.5, '9 Seats|11 Seats'],
+    ['Staria', 'van', 138, 6, 3.5, '9 Seats|11 Seats', 2021],
   ]),
   createMake(14, 'Kia', 'كيا', [
     ['Sportage', 'crossover', 94, 4, 2, 'LX|EX|GT Line'],
@@ -103,7 +112,7 @@ export const makes: readonly CarMake[] = [
     ['Picanto', 'compact', 42, 4, 1.2, 'LX|GT Line'],
   ]),
   createMake(15, 'MG', 'إم جي', [
-    ['HS', 'crossover', 78, 4, 1.5, 'Standard|Luxury'],
+    ['HS', 'crossover', 78, 4, 1.5, 'Standard|Luxury', 2019],
     ['5', 'saloon', 49, 4, 1.5, 'Standard|Comfort'],
   ]),
   createMake(16, 'Suzuki', 'سوزوكي', [

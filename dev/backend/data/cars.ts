@@ -215,20 +215,20 @@ const SPORTS_INTERIOR_COLOUR = 'Red';
  * Picks a model and trim: of `fixedMake`, or of a random make if it is undefined. `isLikeNew` is true for cars from
  * this year that have hardly been driven.
  */
-function pickCar(fixedMake: CarMake | undefined, dice: SeededRandom) {
+function pickCar(fixedMake: CarMake | undefined, dice: DemoRandom) {
   // Picked even if it isn't used: see `SeededRandom`.
   const randomMake = dice.pick(makes);
   const make = fixedMake ?? randomMake;
   const model = dice.pick(make.models.filter(({ trims }) => trims.length > 0));
   const trimIndex = dice.integer(0, model.trims.length - 1);
-  const age = dice.chance(0.12) ? 0 : dice.integer(1, 13);
-  const isLikeNew = age === 0 && dice.chance(0.7);
+  const randomAge = dice.chance(0.12) ? 0 : dice.integer(1, 13);
+  const isLikeNew = randomAge === 0 && dice.chance(0.7);
   const isSports = model.body === 'sports';
   return {
     make,
     model,
     trim: model.trims[trimIndex]!,
-    age,
+    age: Math.min(randomAge, dice.thisYear - model.firstYear),
     isLikeNew,
     colour: dice.pick(carOptions.color.filter(([, name]) => isSports || !SPORTS_COLOURS.includes(name))),
     interiorColour: dice.pick(carOptions.insideColor.filter(([, name]) => isSports || name !== SPORTS_INTERIOR_COLOUR)),

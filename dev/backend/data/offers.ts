@@ -88,17 +88,18 @@ type OfferRow = readonly [
 
 /** The demo merchant has so many offers that the app loads them in several pages. */
 const DEMO_MERCHANT = 'Corner Kitchen';
-const DISHES: readonly [title: string, price: number, picture: string][] = [
-  ['Curry with rice', 38, 'curry-rice'],
-  ['Mixed grill', 95, 'stuffed-flatbread'],
-  ['Family pan', 140, 'shallow-pan-of-food'],
-  ['Pizza', 44, 'pizza'],
-  ['Sushi box', 72, 'sushi'],
-  ['Burger', 32, 'hamburger'],
-  ['Salad bowl', 28, 'green-salad'],
-  ['Croissants', 18, 'croissant'],
-  ['Kunafa', 36, 'shortcake'],
-  ['Ice cream', 22, 'ice-cream'],
+/** Each dish has pictures of two variants. The last number says how many views of the first one exist. */
+const DISHES: readonly [title: string, price: number, picture: string, firstVariantViews: 1 | 2 | 3][] = [
+  ['Curry with rice', 38, 'curry-rice', 2],
+  ['Mixed grill', 95, 'stuffed-flatbread', 1],
+  ['Family pan', 140, 'shallow-pan-of-food', 2],
+  ['Pizza', 44, 'pizza', 2],
+  ['Sushi box', 72, 'sushi', 3],
+  ['Burger', 32, 'hamburger', 3],
+  ['Salad bowl', 28, 'green-salad', 3],
+  ['Croissants', 18, 'croissant', 2],
+  ['Strawberry cake', 36, 'shortcake', 3],
+  ['Ice cream', 22, 'ice-cream', 1],
 ];
 const DEALS: readonly [title: string, type: OfferRow[2], discount: number][] = [
   ['at lunch', DISCOUNT, 20],
@@ -115,13 +116,14 @@ const demoMerchantOffers = DEALS.flatMap(([deal, type, discount]) =>
 /** The offer form asks for this number of pictures. */
 const PICTURES_PER_OFFER = 4;
 
-/** Pictures of this dish and of those that follow it on the menu, which starts again after the last one. */
-function getDishPictures(firstPicture: string) {
-  const pictures = DISHES.map(([_title, _price, picture]) => picture);
-  const start = pictures.indexOf(firstPicture);
-  return [...pictures.slice(start), ...pictures.slice(0, start)]
-    .slice(0, PICTURES_PER_OFFER)
-    .map((picture) => `${picture}/1-1`);
+/** The pictures of one dish. Each of its deals begins with the next one. */
+function getDishPictures(offerIndex: number) {
+  const [_title, _price, picture, firstVariantViews] = DISHES[offerIndex % DISHES.length]!;
+  const pictures = Array.from({ length: PICTURES_PER_OFFER }, (_, index) =>
+    index < firstVariantViews ? `${picture}/1-${index + 1}` : `${picture}/2-${index - firstVariantViews + 1}`,
+  );
+  const start = Math.floor(offerIndex / DISHES.length) % PICTURES_PER_OFFER;
+  return [...pictures.slice(start), ...pictures.slice(0, start)];
 }
 
 /** The demo merchant's last five offers aren't published, so that he has offers in each state. */
@@ -150,7 +152,7 @@ const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]
     [212, 'Breakfast for two', DISCOUNT, 96, 35, 'croissant'],
   ],
   'Book & Bean': ['books', [212, 'Cake and coffee in the afternoon', BUNDLE, 32, 0, 'shortcake']],
-  'Halawa Lab': ['honey-pot', [213, 'Kunafa for four', DISCOUNT, 60, 25, 'shortcake']],
+  'Halawa Lab': ['honey-pot', [213, 'Strawberry cake for four', DISCOUNT, 60, 25, 'shortcake']],
   Frost: ['snowflake', [213, 'Family box of ice cream', B1G1, 45, 0, 'ice-cream']],
   'Pink Oven': [
     'cupcake',
@@ -279,9 +281,10 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
     const agencyId = getAgencyId(merchant);
     const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
     const isFeatured = dice.chance(0.35) && !isDemoMerchant;
-    const images = isDemoMerchant ? getDishPictures(picture) : pickPictures(picture);
+    const demoOfferIndex = demoMerchantOffers.indexOf(offerRow);
+    const images = isDemoMerchant ? getDishPictures(demoOfferIndex) : pickPictures(picture);
     const startedDaysAgo = dice.integer(1, 35) + (isDemoMerchant ? 40 : 0);
-    const status = isDemoMerchant ? getDemoOfferStatus(demoMerchantOffers.indexOf(offerRow)) : OFFER_STATUS.PUBLISHED;
+    const status = isDemoMerchant ? getDemoOfferStatus(demoOfferIndex) : OFFER_STATUS.PUBLISHED;
     if (type === BUNDLE) dice.skip();
     return {
       offerId,
