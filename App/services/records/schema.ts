@@ -20,11 +20,14 @@ export type Schema<Value> = (input: unknown) => Value | undefined;
 
 export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 
-/** The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. */
-const currentPath: string[] = [];
-
 /** The paths of the invalid fields that have been found so far. Only set while `parseAndListInvalidFields` runs. */
 let invalidPaths: (readonly string[])[] | undefined;
+
+/**
+ * The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. `object`
+ * only adds keys while invalid fields are listed, because the home screen waits until stored records are parsed.
+ */
+const currentPath: string[] = [];
 
 /** Parses a response, and lists its invalid fields, such as "ads[].price". The list contains no values. */
 export function parseAndListInvalidFields<Value>(schema: Schema<Value>, response: unknown) {
@@ -75,10 +78,14 @@ export type Id = number | string;
 export const string: Schema<string> = (input) =>
   typeof input === 'string' || typeof input === 'number' ? String(input) : reject(input);
 
-/** For dates that back ends send as texts. A number is accepted, too, but listed as invalid: the app can't read it. */
+/**
+ * For dates that back ends send as texts, such as "2026-03-05". A timestamp is accepted, too, but listed as invalid: most
+ * screens can't read it.
+ */
 export const date: Schema<string> = (input) => {
-  if (Number(input)) reject(input);
-  return string(input);
+  const text = string(input);
+  if (Number(text)) reject(input);
+  return text;
 };
 
 export const number: Schema<number> = (input) => {
@@ -194,7 +201,7 @@ type ParsedObject<F> = { [Name in keyof RequiredAndOptional<F>]: RequiredAndOpti
 /** Schema of an object. `otherFields` is the schema of all fields that `fields` doesn't list: by default, any value. */
 export function object<F extends Fields>(fields: F, otherFields: Schema<unknown> = unknown): Schema<ParsedObject<F>> {
   const schemas = new Map(Object.entries(fields));
-  const requiredFields = [...schemas].filter(([, schema]) => 'isRequired' in schema);
+  const requiredNames = Object.keys(fields).filter((name) => 'isRequired' in fields[name]!);
   const hasUnknownList = (input: Record<string, unknown>) =>
     Object.entries(input).some(([name, value]) => !schemas.has(name) && Array.isArray(value) && value.length > 0);
   return (input) => {
@@ -202,16 +209,17 @@ export function object<F extends Fields>(fields: F, otherFields: Schema<unknown>
     const parsed: Record<string, unknown> = {};
     for (const name in input) {
       const schema = schemas.get(name) ?? otherFields;
-      currentPath.push(name);
+      if (invalidPaths) currentPath.push(name);
       const value = schema(input[name]);
-      currentPath.pop();
+      if (invalidPaths) currentPath.pop();
       const isValid = value !== undefined;
       if (isValid) parsed[name] = value;
     }
-    for (const [name, schema] of requiredFields) {
+    for (const name of requiredNames) {
+      if (parsed[name] !== undefined) continue;
       // The schema may have a default value for a missing field (see `defaultToEmpty`).
       if (!(name in input)) {
-        parsed[name] = schema(undefined);
+        parsed[name] = fields[name]!(undefined);
         // An unknown list may be this one with a new name. The app would show it as empty.
         if (invalidPaths && Array.isArray(parsed[name]) && hasUnknownList(input))
           invalidPaths.push([...currentPath, name]);
