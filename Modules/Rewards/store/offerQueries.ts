@@ -409,27 +409,24 @@ type Thunk = ThunkAction<void, ApiState, unknown, UnknownAction>;
 
 const MERCHANT_LISTS: readonly MerchantList[] = ['getMerchantActiveOffers', 'getMerchantUnpublishedOffers'];
 
-/** Changes the merchant's cached lists and their search results. */
-function updateMerchantLists(change: (offers: Offers) => Offers, lists = MERCHANT_LISTS): Thunk {
-  return (dispatch, getState) => {
-    for (const list of lists) {
-      const cachedQueries = api.util.selectCachedArgsForQuery(getState(), list);
-      for (const query of cachedQueries) {
-        const update = api.util.updateQueryData(list, query, (cached) => {
-          cached.offers = change(cached.offers);
-        });
-        dispatch(update);
-      }
-    }
-  };
-}
+/** Finds the merchant's lists in the cache, including their search results. */
+const findMerchantLists = (state: ApiState, lists = MERCHANT_LISTS) =>
+  lists.flatMap((list) => api.util.selectCachedArgsForQuery(state, list).map((query) => ({ list, query })));
 
-function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_LISTS): Thunk {
-  const remove = updateMerchantLists((offers) => offers.filter(({ id }) => !offerIds.includes(id)), lists);
-  return (dispatch) => {
-    dispatch(remove);
-    // A list that is loading now may still arrive with the removed offers.
-    for (const request of dispatch(api.util.getRunningQueriesThunk())) void request.then(() => dispatch(remove));
+const updateMerchantList = (list: MerchantList, query: MerchantQuery, change: (offers: Offers) => Offers) =>
+  api.util.updateQueryData(list, query, (cached) => {
+    cached.offers = change(cached.offers);
+  });
+
+function removeFromMerchantLists(offerIds: readonly number[], lists?: readonly MerchantList[]): Thunk {
+  return (dispatch, getState) => {
+    for (const { list, query } of findMerchantLists(getState(), lists)) {
+      const removeOffers = () =>
+        dispatch(updateMerchantList(list, query, (offers) => offers.filter(({ id }) => !offerIds.includes(id))));
+      removeOffers();
+      // If the list is loading now, it may still arrive with the removed offers.
+      void dispatch(api.util.getRunningQueryThunk(list, query))?.then(removeOffers);
+    }
   };
 }
 
@@ -437,9 +434,10 @@ function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_L
 function updateShownOffer(offer: OfferDetailRecord): Thunk {
   const { offerId, labels, actions = [] } = offer;
   const updateCard = (card: OfferCardRecord) => (card.id === offerId ? { ...card, labels, actions } : card);
-  return (dispatch) => {
+  return (dispatch, getState) => {
     dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
-    dispatch(updateMerchantLists((offers) => offers.map(updateCard)));
+    for (const { list, query } of findMerchantLists(getState()))
+      dispatch(updateMerchantList(list, query, (offers) => offers.map(updateCard)));
   };
 }
 
