@@ -103,19 +103,32 @@ function objectWithAnyField<Members extends Parameters<typeof object>[0]>(fields
   };
 }
 
+/**
+ * Schema of an object that maps category ids to values. Ignores texts, numbers and flags with other keys, such as a
+ * version, and doesn't report them.
+ */
+function recordByCategory<Value extends object>(valueSchema: Schema<Value>) {
+  const schema = record(valueSchema);
+  return (input: unknown) => {
+    if (!isPlainObject(input)) return schema(input);
+    const categories = Object.entries(input).filter(([key, value]) => Number(key) || typeof value === 'object');
+    return schema(Object.fromEntries(categories));
+  };
+}
+
 export const mainSiteFormOptionsSchema = objectWithAnyField({
   categories: array(
     object({ category_id: required(number), job_role: optionTreeSchema, job_role_position: record(optionTreeSchema) }),
   ),
   /** Maps category ids to the options of each form field. */
-  options: defaultToEmpty(record(objectsOnly(record(objectsOnly(optionTreeSchema))))),
+  options: defaultToEmpty(recordByCategory(record(objectsOnly(optionTreeSchema)))),
   zel_locations: array(filterOptionSchema),
   zones: optionTreeSchema,
 });
 export type MainSiteFormOptions = Infer<typeof mainSiteFormOptionsSchema>;
 
 const filtersSchema = objectWithAnyField({
-  filters_order: defaultToEmpty(record(objectsOnly(array(filterOrderEntrySchema)))),
+  filters_order: defaultToEmpty(recordByCategory(array(filterOrderEntrySchema))),
   filters_values: record(objectsOnly(optionTreeSchema)),
 });
 /** Also accepts an empty object, which means that no category has filters. */

@@ -192,6 +192,11 @@ describe('schemas', () => {
     expect(invalidFields).toEqual([]);
   });
 
+  it("list a category's filters as invalid if they aren't a list", () => {
+    const response = { filters_order: { 7236: 'none', 7213: [] } };
+    expect(parseAndListInvalidFields(mainSiteFiltersSchema, response).invalidFields).toEqual(['filters_order.*']);
+  });
+
   it('keep the order of fields, and unknown fields', () => {
     const ad = { colour: { id: 1 }, weight: 'x', label: 5, more: null };
     expect(JSON.stringify(labelSchema(ad))).toBe('{"colour":{"id":1},"label":"5","more":null}');
