@@ -24,8 +24,8 @@ export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 let invalidPaths: (readonly string[])[] | undefined;
 
 /**
- * The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. `object`
- * only adds keys while invalid fields are listed, because the home screen waits until stored records are parsed.
+ * The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. Empty
+ * unless invalid fields are listed, to save time: the home screen waits until stored records are parsed.
  */
 const currentPath: string[] = [];
 
@@ -151,9 +151,9 @@ const isDefined = <Value>(parsed: Value | undefined): parsed is Value => parsed 
 export function array<Item>(item: Schema<Item>): Schema<readonly Item[]> {
   return (input) => {
     if (!Array.isArray(input)) return reject(input);
-    currentPath.push('[]');
+    if (invalidPaths) currentPath.push('[]');
     const items = input.map(item).filter(isDefined);
-    currentPath.pop();
+    if (invalidPaths) currentPath.pop();
     return items;
   };
 }
