@@ -22,7 +22,7 @@ type Copy<Ad> = Partial<Ad> & {
 const readingCornerPictures = [1, 2, 3].map((view) => toSitePictureUrl(`armchair-blue/2-${view}`));
 
 /** Has links, a table and lists. The last link contains a script, which the app must not run. */
-const HTML_DESCRIPTION = `<h3>The last pair from the hotel</h3>
+const HTML_DESCRIPTION = `<h3>Another pair from the hotel</h3>
 <p>The big table is sold, these are still here. Call <b>+974 0555 0122</b> after work, or <a href="mailto:layla.farouk@example.com">write to us</a>.
 There are more pictures on <a href="https://example.com/armchairs/05550197">the maker's page</a> and <a href="javascript:alert(1)">on ours</a>.</p>
 <table><tr><th>Piece</th><th>Price</th></tr><tr><td>Two armchairs</td><td>500</td></tr><tr><td>Side table</td><td>150</td></tr></table>

@@ -91,7 +91,7 @@ const DEMO_MERCHANT = 'Corner Kitchen';
 /** Each dish has pictures of two variants. The last number says how many views of the first one exist. */
 const DISHES: readonly [title: string, price: number, picture: string, firstVariantViews: 1 | 2 | 3][] = [
   ['Curry with rice', 38, 'curry-rice', 2],
-  ['Mixed grill', 95, 'stuffed-flatbread', 1],
+  ['Shawarma', 24, 'stuffed-flatbread', 1],
   ['Family pan', 140, 'shallow-pan-of-food', 2],
   ['Pizza', 44, 'pizza', 2],
   ['Sushi box', 72, 'sushi', 3],
@@ -116,7 +116,10 @@ const demoMerchantOffers = DEALS.flatMap(([deal, type, discount]) =>
 /** The offer form asks for this number of pictures. */
 const PICTURES_PER_OFFER = 4;
 
-/** The pictures of one dish. Each of its deals begins with the next one. */
+/**
+ * Returns the pictures of the offer's dish. `demoMerchantOffers` lists all dishes with the first deal, then all with the
+ * next one, and so on. Each deal begins with another picture.
+ */
 function getDishPictures(offerIndex: number) {
   const [_title, _price, picture, firstVariantViews] = DISHES[offerIndex % DISHES.length]!;
   const pictures = Array.from({ length: PICTURES_PER_OFFER }, (_, index) =>
@@ -137,7 +140,7 @@ function getDemoOfferStatus(offerIndex: number) {
 const merchantRows: Record<string, readonly [logo: string, ...offers: OfferRow[]]> = {
   'Saffron House': [
     'pot-of-food',
-    [211, 'Mixed grill for two with salad and juice', DISCOUNT, 140, 30, 'stuffed-flatbread'],
+    [211, 'Shawarma for two with salad and juice', DISCOUNT, 60, 30, 'stuffed-flatbread'],
     [211, 'Any two curries for the price of one', B1G1, 55, 0, 'curry-rice'],
   ],
   'Bait Al Shorba': ['steaming-bowl', [211, 'وجبة عائلية لأربعة أشخاص', BUNDLE, 180, 0, 'shallow-pan-of-food']],

@@ -249,9 +249,9 @@ export const items: readonly SiteAdRow[] = [
     [103176, 220, 'potted-plant'],
   ],
   [
-    'Armchair for a waiting room, blue',
+    'Armchair for a waiting room, green',
     'Bought four, we are now three. The cover is new.',
-    [103171, 380, 'armchair-blue'],
+    [103171, 380, 'armchair-green'],
   ],
   [
     'Filing cabinets, 3 pieces with keys',
