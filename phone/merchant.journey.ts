@@ -82,6 +82,26 @@ it('a deleted offer does not return with a list that was still loading', async (
   expect(phone.texts()).not.toContain(firstTitle);
 });
 
+it('an offer that was published again stays in a list that was still loading', async () => {
+  const backend = makeBackend();
+  const [firstTitle] = await fetchPublishedTitles(backend);
+  const { phone, selectFromMenu } = await openOffers(backend);
+  phone.services.late['dashboard/offers'] = 10_000;
+  await phone.drag(firstTitle!, { y: 300 }, { ms: 100 });
+  delete phone.services.late['dashboard/offers'];
+  await selectFromMenu('Unpublish');
+  await phone.back();
+  await phone.press('Archive');
+  await phone.press('See all Zellora Rewards');
+  await phone.sees(firstTitle!);
+  await selectFromMenu('Publish');
+  await phone.back();
+  await phone.press('Active');
+  await phone.press('See all Zellora Rewards');
+  await phone.advance(10_000);
+  expect(phone.texts()).toContain(firstTitle);
+});
+
 it('a merchant whose offers are still loading does not read that he has none', async () => {
   const services = new Services();
   services.late['dashboard/offers'] = 5000;

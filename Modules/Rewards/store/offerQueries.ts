@@ -418,11 +418,16 @@ const updateMerchantList = (list: MerchantList, query: MerchantQuery, change: (o
     cached.offers = change(cached.offers);
   });
 
-function removeFromMerchantLists(offerIds: readonly number[], lists?: readonly MerchantList[]): Thunk {
+/** The lists from which each offer was removed last, by offer id. */
+const lastRemovals = new Map<number, readonly MerchantList[]>();
+
+function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_LISTS): Thunk {
   return (dispatch, getState) => {
+    for (const id of offerIds) lastRemovals.set(id, lists);
+    // Keeps an offer that has moved again since, such as one that was unpublished and published again.
+    const isStillInList = ({ id }: OfferCardRecord) => lastRemovals.get(id) !== lists;
     for (const { list, query } of findMerchantLists(getState(), lists)) {
-      const removeOffers = () =>
-        dispatch(updateMerchantList(list, query, (offers) => offers.filter(({ id }) => !offerIds.includes(id))));
+      const removeOffers = () => dispatch(updateMerchantList(list, query, (offers) => offers.filter(isStillInList)));
       removeOffers();
       // If the list is loading now, it may still arrive with the removed offers.
       void dispatch(api.util.getRunningQueryThunk(list, query))?.then(removeOffers);
