@@ -128,7 +128,9 @@ export const mainSiteFormOptionsSchema = objectWithAnyField({
 export type MainSiteFormOptions = Infer<typeof mainSiteFormOptionsSchema>;
 
 const filtersSchema = objectWithAnyField({
+  /** Maps category ids to filters. */
   filters_order: defaultToEmpty(recordByCategory(array(filterOrderEntrySchema))),
+  /** Maps the names of filters to their options. */
   filters_values: record(objectsOnly(optionTreeSchema)),
 });
 /** Also accepts an empty object, which means that no category has filters. */

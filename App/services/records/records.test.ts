@@ -174,7 +174,7 @@ const oddResponses: [what: string, schema: Schema<unknown>, response: unknown][]
   [
     'filters beside their version',
     mainSiteFiltersSchema,
-    { filters_order: { 7: [], version: 5 }, filters_values: { 7: { age: [{ id: 1, name: 'New' }] }, version: 5 } },
+    { filters_order: { 7: [], version: 5 }, filters_values: { age: [{ id: 1, name: 'New' }], version: 5 } },
   ],
   ['a word for a result', allowEmptyResponse(statusResponseSchema), 'Done'],
   ['a setting for another app', remoteConfigSchema, [{ name: 'theme', value: [5] }]],

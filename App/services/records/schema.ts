@@ -24,8 +24,8 @@ export type Infer<S> = S extends Schema<infer Value> ? Value : never;
 let invalidPaths: (readonly string[])[] | undefined;
 
 /**
- * The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. Empty
- * unless invalid fields are listed, to save time: the home screen waits until stored records are parsed.
+ * The keys that lead from the whole input to the value that is being parsed. "[]" stands for any item of a list. Only
+ * updated while invalid fields are listed, to save time: the home screen waits until stored records are parsed.
  */
 const currentPath: string[] = [];
 
@@ -253,8 +253,8 @@ export function page<F extends Fields>(
 }
 
 /**
- * For the lists or objects in a map whose keys the app doesn't know. Ignores texts, numbers and flags beside them, such
- * as a message, and doesn't report them.
+ * For the lists or objects in a map that may also have other values. Ignores these texts, numbers and flags, such as a
+ * message, and doesn't report them.
  */
 export function objectsOnly<Value extends object>(schema: Schema<Value>): Schema<Value> {
   return (input) => (typeof input === 'object' ? schema(input) : undefined);

@@ -418,16 +418,18 @@ const updateMerchantList = (list: MerchantList, query: MerchantQuery, change: (o
     cached.offers = change(cached.offers);
   });
 
-/** The lists from which each offer was removed last, by offer id. */
-const lastRemovals = new Map<number, readonly MerchantList[]>();
+/** Identifies the latest removal of each offer from a list, by offer id. */
+const latestRemovals = new Map<number, symbol>();
 
 function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_LISTS): Thunk {
   return (dispatch, getState) => {
-    for (const id of offerIds) lastRemovals.set(id, lists);
-    // Keeps an offer that has moved again since, such as one that was unpublished and published again.
-    const isStillInList = ({ id }: OfferCardRecord) => lastRemovals.get(id) !== lists;
+    const removal = Symbol('removal');
+    for (const id of offerIds) latestRemovals.set(id, removal);
+    // An offer that has been removed from the other list since, such as one that was published again, is back in this one.
+    const isRemoved = ({ id }: OfferCardRecord) => latestRemovals.get(id) === removal;
     for (const { list, query } of findMerchantLists(getState(), lists)) {
-      const removeOffers = () => dispatch(updateMerchantList(list, query, (offers) => offers.filter(isStillInList)));
+      const removeOffers = () =>
+        dispatch(updateMerchantList(list, query, (offers) => offers.filter((offer) => !isRemoved(offer))));
       removeOffers();
       // If the list is loading now, it may still arrive with the removed offers.
       void dispatch(api.util.getRunningQueryThunk(list, query))?.then(removeOffers);
