@@ -88,18 +88,17 @@ type OfferRow = readonly [
 
 /** The demo merchant has so many offers that the app loads them in several pages. */
 const DEMO_MERCHANT = 'Corner Kitchen';
-/** Each dish has pictures of two variants. The last number says how many views of the first one exist. */
-const DISHES: readonly [title: string, price: number, picture: string, firstVariantViews: 1 | 2 | 3][] = [
-  ['Curry with rice', 38, 'curry-rice', 2],
-  ['Shawarma', 24, 'stuffed-flatbread', 1],
-  ['Family pan', 140, 'shallow-pan-of-food', 2],
-  ['Pizza', 44, 'pizza', 2],
-  ['Sushi box', 72, 'sushi', 3],
-  ['Burger', 32, 'hamburger', 3],
-  ['Salad bowl', 28, 'green-salad', 3],
-  ['Croissants', 18, 'croissant', 2],
-  ['Strawberry cake', 36, 'shortcake', 3],
-  ['Ice cream', 22, 'ice-cream', 1],
+const DISHES: readonly [title: string, price: number, picture: string][] = [
+  ['Curry with rice', 38, 'curry-rice'],
+  ['Shawarma', 24, 'stuffed-flatbread'],
+  ['Family pan', 140, 'shallow-pan-of-food'],
+  ['Pizza', 44, 'pizza'],
+  ['Sushi box', 72, 'sushi'],
+  ['Burger', 32, 'hamburger'],
+  ['Salad bowl', 28, 'green-salad'],
+  ['Croissants', 18, 'croissant'],
+  ['Strawberry cake', 36, 'shortcake'],
+  ['Ice cream', 22, 'ice-cream'],
 ];
 const DEALS: readonly [title: string, type: OfferRow[2], discount: number][] = [
   ['at lunch', DISCOUNT, 20],
@@ -116,17 +115,14 @@ const demoMerchantOffers = DEALS.flatMap(([deal, type, discount]) =>
 /** The offer form asks for this number of pictures. */
 const PICTURES_PER_OFFER = 4;
 
-/**
- * Returns the pictures of the offer's dish. `demoMerchantOffers` lists all dishes with the first deal, then all with the
- * next one, and so on. Each deal begins with another picture.
- */
-function getDishPictures(offerIndex: number) {
-  const [_title, _price, picture, firstVariantViews] = DISHES[offerIndex % DISHES.length]!;
-  const pictures = Array.from({ length: PICTURES_PER_OFFER }, (_, index) =>
-    index < firstVariantViews ? `${picture}/1-${index + 1}` : `${picture}/2-${index - firstVariantViews + 1}`,
-  );
-  const start = Math.floor(offerIndex / DISHES.length) % PICTURES_PER_OFFER;
-  return [...pictures.slice(start), ...pictures.slice(0, start)];
+/** The pictures of each dish: two views of each variant. */
+const DISH_VIEWS = ['1-1', '1-2', '2-1', '2-2'];
+
+/** Returns the pictures of the demo merchant's offer. Each deal for a dish begins with another picture. */
+function getDishPictures(dishPicture: string, offerIndex: number) {
+  const dealIndex = Math.floor(offerIndex / DISHES.length);
+  const start = dealIndex % DISH_VIEWS.length;
+  return [...DISH_VIEWS.slice(start), ...DISH_VIEWS.slice(0, start)].map((view) => `${dishPicture}/${view}`);
 }
 
 /** The demo merchant's last five offers aren't published, so that he has offers in each state. */
@@ -285,7 +281,7 @@ export function makeOffers(merchants: readonly Person[], demoMerchant: Person, d
     const owner = isDemoMerchant ? demoMerchant : merchants.find(({ name }) => name === merchant)!;
     const isFeatured = dice.chance(0.35) && !isDemoMerchant;
     const demoOfferIndex = demoMerchantOffers.indexOf(offerRow);
-    const images = isDemoMerchant ? getDishPictures(demoOfferIndex) : pickPictures(picture);
+    const images = isDemoMerchant ? getDishPictures(picture, demoOfferIndex) : pickPictures(picture);
     const startedDaysAgo = dice.integer(1, 35) + (isDemoMerchant ? 40 : 0);
     const status = isDemoMerchant ? getDemoOfferStatus(demoOfferIndex) : OFFER_STATUS.PUBLISHED;
     if (type === BUNDLE) dice.skip();
