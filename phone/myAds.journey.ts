@@ -133,6 +133,14 @@ it('ads of the main site are offered the packages of their category', async () =
     await phone.press('Back');
     await phone.back();
   }
+  await phone.back();
+  await press(phone, 'Draft', 'See all Others');
+  await phone.type('Search', 'Nanny\n');
+  await phone.advance(1000);
+  await press(phone, 'More options', 'Publish', 'Month', 'Make Payment');
+  const job = { type: 'job', transaction_type: 'publish' };
+  expect(await sentTo(backend, '/packages-list')).toEqual({ ...job, category_id: '', subcategory_id: '' });
+  expect(await sentTo(backend, '/packages-buy')).toMatchObject(job);
   // The event is logged after the transition.
   await phone.advance(1000);
   expect(getEvents(phone, 'drop_promoted').map(({ adId }) => adId)).toEqual(['900101', '902493', '903078']);

@@ -2,6 +2,7 @@ import type { MenuOption } from '@/components/popupMenu/ZelMenu';
 import { AdType } from '@/config/AdFormConstants';
 import { ANALYTICS_EVENT, ANALYTICS_EVENT_PARAM as event } from '@/config/AnalyticsConstants';
 import type { BackEndId } from '@/config/BackEnds';
+import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
 import { NEXT_STATUS_ACTIONS_IDS as zelNextIds } from '@/config/VehiclesConstants';
 import { optionName } from '@/i18n/optionName';
@@ -19,8 +20,8 @@ export type AllowedOwnerAction = OwnerActionRecord & { action?: (analytics: Anal
 interface OwnAdDetails {
   id: Id;
   backEnd: BackEndId;
-  /** Type of the ad on the main site, one of `AdType`. */
-  type: string;
+  /** Type of the ad on the main site, one of `AdType`. Other back ends send none. */
+  type?: string;
   isDraft: boolean;
   isUnpublished?: boolean;
   categoryId?: Id;
@@ -42,6 +43,15 @@ export function logAdAction(actionType: string, analytics: AnalyticsEventParams)
   return firebaseAnalyticsEvent(ANALYTICS_EVENT.AD_ACTIONS, { actionType, ...analytics });
 }
 
+const JOB_AD_TYPES: Partial<Record<Id, string>> = {
+  [CATEGORIES_IDS.Jobs]: AdType.JOB,
+  [CATEGORIES_IDS.JobSeeker]: AdType.JOBSEEKER,
+};
+
+/** Uses the category if the type doesn't tell: in lists, all drafts have the type "drafts", also those of jobs. */
+const resolveAdType = ({ type, categoryId = '' }: OwnAdDetails) =>
+  type && type !== AdType.DRAFT ? type : (JOB_AD_TYPES[categoryId] ?? AdType.CLASSIFIED);
+
 /**
  * Returns the menu options for the actions that the back end allows the owner. Selecting an option runs its action and
  * logs an analytics event. Menus have to leave out options without a title, whose action has no name.
@@ -51,7 +61,8 @@ export function getOwnerMenuOptions(
   actions: OwnerActionHandlers,
   askToDelete: (ad: AdToDelete) => void,
 ): OwnerMenuOption[] {
-  const { id, backEnd: zelNextCategory, type, categoryId, subCategoryId, analytics, adUserId } = ad;
+  const { id, backEnd: zelNextCategory, categoryId, subCategoryId, analytics, adUserId } = ad;
+  const type = resolveAdType(ad);
   const adParams = {
     itemId: id,
     zelNextCategory,
@@ -96,12 +107,12 @@ export function getOwnerMenuOptions(
     const title = optionName(action);
     if (action.action) return { id: actionId, title, action: action.action(analytics) };
     if (actionId === STATUS_ACTIONS_IDS.REMOVE) {
-      const adToDelete = { nid: id, adType: ad.isDraft ? AdType.DRAFT : type, zelNextCategory, adUserId };
+      const adToDelete = { nid: id, adType: ad.isDraft ? AdType.DRAFT : ad.type, zelNextCategory, adUserId };
       return { id: actionId, title, action: () => askToDelete(adToDelete) };
     }
     const [actionType, runAction] = operations[actionId] ?? [
       name,
-      () => actions.customAdAction(id, name, actionId, type, zelNextCategory, analytics),
+      () => actions.customAdAction(id, name, actionId, ad.type ?? '', zelNextCategory, analytics),
     ];
     return {
       id: actionId,
