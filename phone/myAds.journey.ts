@@ -477,6 +477,8 @@ it('a payment that is confirmed late does not close the current screen, and upda
 it.each([
   [/^Family villa in Al Waab/, 'Draft', '3', 'Active'],
   [/^Chevrolet Camaro/, 'Active', '5', 'Draft'],
+  // The owner can publish this one without paying.
+  [/^Ford Explorer/, 'Draft', '0', 'Draft'],
 ])('an edited ad is either in the active list or among the drafts: %s', async (title, from, state, to) => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);
@@ -501,6 +503,34 @@ it.each([
     await phone.sees('See all Cars');
     expect(phone.texts().some((text) => title.test(text))).toBe(tab === to);
   }
+});
+
+it('after an edit, owners can only buy a promotion that their property needs and can use up', async () => {
+  const backend = makeBackend();
+  const phone = await openMyAds(backend);
+  await press(phone, 'See all Properties');
+  const edit = async () => {
+    await backend.request('/dev/next-ads', { method: 'POST', body: JSON.stringify({ states: ['1'] }) });
+    await press(phone, 'More options', 'Edit', 'Next', 'Next', 'Next', 'Update Ad');
+  };
+  await edit();
+  await phone.sees('Congratulations! Your ad has been updated.');
+  await press(phone, 'See all Properties', 'More options', 'Stop promoting');
+  await phone.sees('Your property is not promoted any more.');
+  await edit();
+  await press(phone, 'Yes', 'Promote for 2 week');
+  expect(phone.texts()).not.toContain('Promote for 1 month');
+});
+
+it('after an edit, owners are not asked to promote a property that ends soon', async () => {
+  // The demo's property has then been published for 24 of 30 days.
+  const backend = makeBackend(new Date(Date.now() - 19 * 24 * 60 * 60 * 1000));
+  const phone = await openMyAds(backend);
+  await press(phone, 'See all Properties', 'More options', 'Stop promoting');
+  await phone.sees('Your property is not promoted any more.');
+  await backend.request('/dev/next-ads', { method: 'POST', body: JSON.stringify({ states: ['1'] }) });
+  await press(phone, 'More options', 'Edit', 'Next', 'Next', 'Next', 'Update Ad');
+  await phone.sees('Congratulations! Your ad has been updated.');
 });
 
 it('the owner can promote and unpublish an ad from its page', async () => {

@@ -1,7 +1,9 @@
 import { isPropertyCategory, PROPERTIES_USER_TYPE } from '@/config/PropertiesConstants';
-import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { NEXT_AD_STATUS, NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import type { AdIdAndCategory } from '@/forms/ads/adIdAndCategory';
+import type { AdBeingWritten } from '@/forms/ads/createAdState';
 import { t } from '@/i18n/translate';
+import { getPropertiesPromotePackage } from '@/services/adapters/propertyPackages';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import { getPublishStatus, type PostedAdResult, toStatusString } from '@/store/posting/slice';
 
@@ -14,6 +16,24 @@ const isDraft = ({ is_draft }: PostedAdResult) => toStatusString(is_draft) === '
 /** Whether the ad will only be published after the user has paid for a package. */
 export const needsPackagePayment = (posted: PostedAdResult) =>
   [UNPUBLISHED, PAYMENT_PENDING].some((status) => status === getPublishStatus(posted));
+
+/** Whether the owner could run this action before the edit. Always false for a new ad. */
+const couldRun = ({ editedAd }: AdBeingWritten, actionId: NEXT_STATUS_ACTIONS_IDS) =>
+  editedAd?.actions?.some(({ id }) => id === actionId) ?? false;
+
+/** Whether the ad isn't published yet, but its owner can publish it without paying. */
+const isFreeToPublish = (posted: PostedAdResult, ad: AdBeingWritten) =>
+  getPublishStatus(posted) === UNPUBLISHED && couldRun(ad, NEXT_STATUS_ACTIONS_IDS.PUBLISH);
+
+/** The date from which an edited property is published. A promotion must not last longer than the ad. */
+export const getPublishedDate = ({ editedAd }: AdBeingWritten) =>
+  editedAd?.zelNextCategory === 'properties' && editedAd.isPublish ? editedAd.publishedDate : undefined;
+
+/** Whether the ad can be promoted for money. If not, it is already promoted, promoting it is free, or it ends soon. */
+const hasPromotionForSale = (ad: AdBeingWritten) =>
+  !couldRun(ad, NEXT_STATUS_ACTIONS_IDS.UNPROMOTE) &&
+  !couldRun(ad, NEXT_STATUS_ACTIONS_IDS.PROMOTE) &&
+  getPropertiesPromotePackage('', getPublishedDate(ad)).length > 0;
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
@@ -32,7 +52,7 @@ export const shouldSuggestAdRefresh = (
  */
 export function getPostResultMessage(
   posted: PostedAdResult,
-  ad: AdIdAndCategory,
+  ad: AdBeingWritten,
   permission?: PropertyPostingPermission | null,
 ): { message: string; accept?: string; cancel?: string } {
   const { message: serverMessage } = posted;
@@ -40,6 +60,7 @@ export function getPostResultMessage(
   if (isDraft(posted)) return { message: serverMessage || t('adForm:draftMessage') };
 
   const status = getPublishStatus(posted);
+  if (isFreeToPublish(posted, ad)) return { message: t('adForm:updatedMessage') };
   if (status === UNPUBLISHED) return { message: serverMessage || t('adForm:publishMessage') };
   if (status === PAYMENT_PENDING) return { message: t('adForm:publishMessage') };
   if (status === PENDING_APPROVAL) return { message: t('adForm:pendingApproval') };
@@ -55,6 +76,7 @@ export function getPostResultMessage(
       cancel: t('alertZel:skip'),
     };
   }
+  if (!hasPromotionForSale(ad)) return { message: t('adForm:updatedMessage') };
   return {
     message: serverMessage || t(isEdited ? 'adForm:updatePromoteMessage' : 'adForm:promoteMessage'),
     accept: t('alertZel:yes'),
@@ -62,9 +84,10 @@ export function getPostResultMessage(
   };
 }
 
-export function getDestinationAfterPosting(posted: PostedAdResult, { editAdId, isDraft: wasDraft }: AdIdAndCategory) {
-  if (getPublishStatus(posted) === UPDATED_STATUS && editAdId && !wasDraft) return 'back';
-  if (isDraft(posted) || getPublishStatus(posted) === PENDING_APPROVAL) return 'drafts';
+export function getDestinationAfterPosting(posted: PostedAdResult, ad: AdBeingWritten) {
+  const status = getPublishStatus(posted);
+  if (status === UPDATED_STATUS && ad.editAdId && !ad.isDraft) return 'back';
+  if (isDraft(posted) || status === PENDING_APPROVAL || isFreeToPublish(posted, ad)) return 'drafts';
   return needsPackagePayment(posted) ? 'packages' : 'active';
 }
 

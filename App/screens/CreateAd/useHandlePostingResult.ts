@@ -28,6 +28,7 @@ import {
   getDestinationAfterPosting,
   getPackageListBackRoute,
   getPostResultMessage,
+  getPublishedDate,
   needsPackagePayment,
   shouldSuggestAdRefresh,
 } from './postResult';
@@ -65,6 +66,7 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
         packageName: packageType,
         transaction_type: needsPackagePayment(posted) ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
         zelNextCategory,
+        publishedDate: getPublishedDate(ad),
         ...(ad.isJob || ad.isJobSeeker ? {} : categoryParams),
       }),
     );
