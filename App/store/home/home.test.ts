@@ -121,7 +121,10 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
           ],
           102977: [{ offerId: 3, title: 'Lunch', isMultiItems: true, price: 5 }],
           7: [{ id: 4, type: 'classified', category_id: 7, title: 'Sofa', pictures: ['a.jpg'], price: 0 }],
-          8: [{ id: 5, cover_picture: 'cover.jpg', pictures: ['a.jpg'] }],
+          8: [
+            { id: 5, cover_picture: 'cover.jpg', pictures: ['a.jpg'] },
+            { id: 6, price: 9, price_visibility: 'Price on request' },
+          ],
         },
       },
     },
@@ -183,5 +186,5 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
       },
     ],
   ]);
-  expect(getCard(8)).toMatchObject([{ adId: 5, image: 'cover.jpg' }]);
+  expect(getCard(8)).toMatchObject([{ image: 'cover.jpg' }, { price_visibility: 'Price on request' }]);
 });

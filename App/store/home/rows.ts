@@ -119,6 +119,7 @@ const fromMainSite = (ad: ListedMainSiteAd): HomeAdItemRecord => ({
   type: ad.type ?? '',
   title: ad.title ?? '',
   price: String(ad.price ?? ''),
+  price_visibility: ad.price_visibility,
   price_measure: 'QAR',
   image: ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.pictures?.[0] || '',
   ...toPicturesAndLabels(ad),
