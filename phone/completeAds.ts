@@ -143,7 +143,7 @@ export const rentedVilla: CompleteAd = {
     await fill(phone, { 'Square Meters': '1,250.5' });
     await phone.press('Next');
     await addPhotos(phone, 5);
-    await fill(phone, { 'Phone Number*': '+97455501111', 'WhatsApp*': '+97455502222', 'Email*': 'villa@example.com' });
+    await fill(phone, { 'Phone Number*': '+97455501111', 'WhatsApp*': '+97455502222', 'Email*': 'villa@example.com ' });
   },
   payload: {
     title: 'Bright villa',

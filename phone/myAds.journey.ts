@@ -627,7 +627,7 @@ it('promoting an ad enters the user into the raffle of its category', async () =
   }
   await phone.type('Email address*', 'noor@example');
   await phone.sees('Please enter valid email.');
-  await phone.type('Email address*', 'noor@example.com');
+  await phone.type('Email address*', 'noor@example.com ');
   await phone.type('Phone Number*', '15501234');
   await phone.sees('Invalid Phone number');
   await phone.type('Phone Number*', '٥٥٥٠١٢٣٤');

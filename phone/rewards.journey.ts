@@ -420,7 +420,7 @@ it('a gift is only sent if its video could be uploaded', async () => {
   await phone.sees('Please enter full name');
   await phone.sees('Invalid phone number');
   await phone.type('Full Name', 'Fatima');
-  await phone.type('Contact Email', 'fatima@example.com');
+  await phone.type('Contact Email', 'fatima@example.com ');
   await phone.type('Phone Number', '+974٥٥٥٠١٢٣٤');
   await phone.type('Message', 'Enjoy!');
   await phone.scrollTo('Gallery');

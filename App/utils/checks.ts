@@ -2,7 +2,8 @@ import { PROPERTIES_CATEGORIES_SALE } from '@/config/PropertiesConstants';
 import { KeychainService } from '@/config/RouteConstants';
 import { secureStorage } from '@/platform/secureStorage';
 
-export const EMAIL = /^[\w.%+-]+@[a-z0-9.-]+\.[a-z]{2,}$/i;
+/** Allows blanks around the address, because keyboards add one after a suggested word. Remove them before sending. */
+export const EMAIL = /^\s*[\w.%+-]+@[a-z0-9.-]+\.[a-z]{2,}\s*$/i;
 
 export const checkArabic = (text: string): boolean => /[\u0600-\u06FF\u0750-\u077F]/.test(text);
 

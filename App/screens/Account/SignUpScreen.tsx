@@ -150,7 +150,7 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
           name="userEmail"
           rules={{
             required: t('emailError2'),
-            validate: (value) => EMAIL.test(value.trim()) || t('emailMessage'),
+            pattern: { value: EMAIL, message: t('emailMessage') },
           }}
           iconProps={{ iconName: 'email' }}
           label={t('email')}

@@ -42,7 +42,10 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
   const { control, formState, getValues, setFocus } = useForm({ defaultValues: EMPTY_FORM, mode: 'onChange' });
   const [accepted, setAccepted] = useState(false);
   useImperativeHandle(ref, () => ({
-    getValues: () => ({ ...getValues(), phone: addCallingCode(getValues('phone')) }),
+    getValues: () => {
+      const { name, email, phone } = getValues();
+      return { name, email: email.trim(), phone: addCallingCode(phone) };
+    },
   }));
   const reportValidity = useEffectEvent(onValidationChange);
   const isValid = formState.isValid && accepted;

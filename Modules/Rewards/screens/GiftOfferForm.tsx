@@ -67,7 +67,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
       message,
       videoUri,
       isWhatsapp: sendOption === GIFT_SEND_OPTION.WhatsApp,
-      ...(contactEmail ? { email: contactEmail } : {}),
+      ...(contactEmail ? { email: contactEmail.trim() } : {}),
     }).unwrap();
   };
   const findGiftsTo = async (name: string) => {
