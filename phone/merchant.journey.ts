@@ -102,6 +102,19 @@ it('an offer that was published again stays in a list that was still loading', a
   expect(phone.texts()).toContain(firstTitle);
 });
 
+it('a merchant can change an offer that was opened like a customer does', async () => {
+  const { phone, selectFromMenu } = await openOffers();
+  await phone.openLink('zel://AdDetail/70220/102977/%22rewards%22');
+  await phone.sees('Offer Details');
+  await selectFromMenu('Unpublish');
+  await phone.sees('Your offer has been changed.');
+  await phone.advance(5000);
+  await selectFromMenu('Publish');
+  await phone.advance(5000);
+  await selectFromMenu();
+  await phone.sees('Unpublish');
+});
+
 it('a merchant whose offers are still loading does not read that he has none', async () => {
   const services = new Services();
   services.late['dashboard/offers'] = 5000;

@@ -359,11 +359,7 @@ const api = OffersApi.injectEndpoints({
         const response = await queryFulfilled.catch(() => undefined);
         if (!response) return;
         const previousList = listLeftAfterAction[action];
-        if (previousList) {
-          dispatch(removeFromMerchantLists(offerIds, [previousList]));
-          return;
-        }
-        // After other actions the offers stay in their list, but their labels and actions change.
+        if (previousList) dispatch(removeFromMerchantLists(offerIds, [previousList]));
         for (const offerId of offerIds) dispatch(reloadOffer(offerId));
       },
     }),
@@ -437,12 +433,12 @@ function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_L
   };
 }
 
-/** Updates an offer on its open page, and its labels and actions in the merchant's cached lists. */
-function updateShownOffer(offer: OfferDetailRecord): Thunk {
-  const { offerId, labels, actions = [] } = offer;
+/** Updates an offer's labels and actions wherever it is shown: on its pages and in the merchant's cached lists. */
+function updateShownOffer({ offerId, labels, actions = [] }: OfferDetailRecord): Thunk {
   const updateCard = (card: OfferCardRecord) => (card.id === offerId ? { ...card, labels, actions } : card);
   return (dispatch, getState) => {
-    dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
+    for (const page of ['previewOffer', 'getOfferDetail'] as const)
+      dispatch(api.util.updateQueryData(page, { offerId }, (shown) => ({ ...shown, labels, actions })));
     for (const { list, query } of findMerchantLists(getState()))
       dispatch(updateMerchantList(list, query, (offers) => offers.map(updateCard)));
   };
