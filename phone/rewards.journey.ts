@@ -725,7 +725,7 @@ it('an offer that was opened before can be read offline, and an expired one show
   expect(phone.checked()).toEqual([]);
   expect(await favouriteEvents()).toEqual([]);
   await phone.press('Favorite');
-  expect(await favouriteEvents()).toMatchObject([{ lead: 'favorite_click', adId: String(oddOffers.pending) }]);
+  expect(await favouriteEvents()).toMatchObject([{ lead: 'favorite_click', adId: oddOffers.pending }]);
   await phone.back();
   await phone.advance(100_000);
   phone.services.isOnline = false;

@@ -87,7 +87,7 @@ export function AdGallery({ ad, ...props }: Props) {
           <FavoriteIcon
             key={`${ad.backEnd}${ad.id}`}
             fromSwiper
-            adId={ad.id}
+            adId={Number(ad.id)}
             categoryId={String(ad.categoryId ?? '')}
             zelNextCategory={ad.backEnd}
             isFavorite={ad.isFavorite}
