@@ -52,18 +52,21 @@ function getOldPictures(ad: StoredSiteAd): RelativeUrl[] {
 
 /**
  * Returns the posted pictures in order. They are sent as `images[0][fid]` and `images[0][order]`, or with another name
- * than `images`. The `fid` of a new picture is its upload id, that of an old one its position in the ad.
+ * than `images`. The `fid` of a new picture is its upload id, that of an old one its position in the ad. Only new ones
+ * are sent with their width.
  */
 function getPostedPictures(request: ApiRequest, editedAd: StoredSiteAd | undefined, listName: string): RelativeUrl[] {
   const oldPictures = editedAd ? getOldPictures(editedAd) : [];
   const fidFields = Object.keys(request.fields).filter((name) => name.startsWith(listName) && name.endsWith('[fid]'));
-  const postedPictures = fidFields.map((fidField) => ({
-    fid: request.text(fidField),
-    order: Number(request.text(fidField.replace('[fid]', '[order]'))),
-  }));
-  return postedPictures
-    .sort((a, b) => a.order - b.order)
-    .flatMap(({ fid }) => getUploadedPictureUrl(request.market, fid) ?? oldPictures[Number(fid) - 1] ?? []);
+  const postedPictures = fidFields.map((fidField) => {
+    const fid = request.text(fidField);
+    const isNew = request.text(fidField.replace('[fid]', '[width]')) !== '';
+    return {
+      url: isNew ? getUploadedPictureUrl(request.market, fid) : oldPictures[Number(fid) - 1],
+      order: Number(request.text(fidField.replace('[fid]', '[order]'))),
+    };
+  });
+  return postedPictures.sort((a, b) => a.order - b.order).flatMap(({ url }) => url ?? []);
 }
 
 /** Requests to the main site only contain the sub-category. */
