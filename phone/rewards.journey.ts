@@ -180,9 +180,14 @@ it('a rejected claim shows the reason and can be repeated', async () => {
 
 it('a visitor can sign in, subscribe to a plan and then claim the offer', async () => {
   const { phone, sent } = await openOffer('', oddOffers.claimable);
+  Object.assign(phone.services, { thinking: 3000, answers: { POST_NOTIFICATIONS: 'denied' } });
+  phone.services.granted.clear();
   await phone.press('Gift Offer');
   await phone.type('Username or Email', 'demo');
   await phone.type('Password', 'demo1234\n');
+  await phone.sees('You need a rewards plan to claim offers.');
+  // The alert about blocked notifications doesn't replace it.
+  await phone.advance(5000);
   await phone.sees('You need a rewards plan to claim offers.');
   await phone.press('Cancel');
   await phone.press('Claim Now');

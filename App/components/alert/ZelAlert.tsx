@@ -21,6 +21,8 @@ export type AlertOptions = {
   swapColors?: boolean;
   /** For alerts that must stay open: the right button doesn't close the dialog, and other alerts are ignored. */
   blockerAlert?: boolean;
+  /** For alerts that nobody waits for: they are ignored while another one is open. */
+  isMinor?: boolean;
   customComponent?: ReactNode;
   /** Accessibility label, for alerts whose heading is in `customComponent`. */
   label?: string;
@@ -46,7 +48,7 @@ const toClosedState = (state: AlertState): AlertState => ({
 
 function toNextState(state: AlertState, options: AlertOptions): AlertState {
   // A blocking alert, such as the request to update the app, stays open.
-  if (state.visible && state.blockerAlert) return state;
+  if (state.visible && (state.blockerAlert || options.isMinor)) return state;
   return { title: state.title, rightBtnText: state.rightBtnText, ...options, visible: true };
 }
 

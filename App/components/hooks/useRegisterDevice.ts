@@ -10,7 +10,7 @@ export function useRegisterDevice() {
   const { showAlert } = useContext(AlertContext);
   // The same function on every render, because callers use it in effects.
   const registerDeviceWrapper = useCallback(() => {
-    void registerDevice((request) => showAlert(toAlertOptions(request)));
+    void registerDevice((request) => showAlert({ ...toAlertOptions(request), isMinor: true }));
   }, [showAlert]);
   return { registerDeviceWrapper };
 }
