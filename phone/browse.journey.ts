@@ -238,3 +238,13 @@ it('a category level that failed to load can be reloaded, and still opens if its
   await phone.press('Services');
   expect(await asked('/category-count')).toHaveLength(requestCount + 1);
 });
+
+it('a category that is opened again before it has loaded shows no error', async () => {
+  const { phone } = await browse();
+  phone.services.late['category-count'] = 3000;
+  await phone.press('Vehicles');
+  await phone.back();
+  await phone.press('Vehicles', 1000);
+  expect(phone.texts()).not.toContain('Something went wrong!');
+  await phone.sees('Motorcycles');
+});

@@ -1,5 +1,5 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { call, cancelled, type SagaGenerator } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import { silentQueryKeys } from './createHttpBaseQuery';
 import { getStore } from './storeHolder';
 
@@ -23,11 +23,15 @@ export function* initiateQuery<Arg, Options, Result>(
   // Show the error of this query, even if an earlier saga that waited for the same query was cancelled.
   if (showError) silentQueryKeys.delete(query.queryCacheKey);
   else silentQueryKeys.add(query.queryCacheKey);
+  let isAnswered = false;
   try {
-    return yield* call(async () => query);
+    const result = yield* call(async () => query);
+    isAnswered = true;
+    return result;
   } finally {
     // The request of a cancelled saga continues and fills the query cache, but nobody waits for it. Hide its error.
-    if (yield* cancelled()) silentQueryKeys.add(query.queryCacheKey);
-    else silentQueryKeys.delete(query.queryCacheKey);
+    // Don't yield here, not even `cancelled()`: a cancelled saga that called this function would continue.
+    if (isAnswered) silentQueryKeys.delete(query.queryCacheKey);
+    else silentQueryKeys.add(query.queryCacheKey);
   }
 }
