@@ -89,6 +89,12 @@ test.each<[path: readonly number[], field: string, ...values: [FieldValue, messa
     ['ab', 'referenceCapitalValue'],
     ['AB-', 'referenceUnderscore'],
   ],
+  [
+    APARTMENT,
+    'contactEmail',
+    [`${'n'.repeat(38)}@example.com `, undefined],
+    [`${'n'.repeat(39)}@example.com`, 'invalidEmail'],
+  ],
   [SOFA, 'title', ['Sofa', undefined], ['  ', 'titleError']],
   [SOFA, 'email', ['noor@example.com', undefined], ['noor@example', 'invalidEmail'], ['', 'emailMessage']],
   [ACCOUNTANT, 'email', ['noor@example', 'invalidEmail'], ['', undefined]],

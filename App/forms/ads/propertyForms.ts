@@ -283,7 +283,7 @@ const contactFields = [
   {
     ...mail('contactEmail'),
     getRules: (): FieldRules => ({
-      validate: (address) => (address.length > MAX_EMAIL_LENGTH ? 'invalidEmail' : undefined),
+      validate: (address) => (address.trim().length > MAX_EMAIL_LENGTH ? 'invalidEmail' : undefined),
     }),
   },
 ] satisfies Fields;
