@@ -67,14 +67,22 @@ test('a request that fails after the sign-out is neither shown nor repeated', as
   expect(flashes).not.toContain('Who are you?');
 });
 
-test("a profile that arrives after the sign-out doesn't sign the user in again", async () => {
+test("a profile or number of favourites that arrives after the sign-out isn't stored", async () => {
   await storeSession('token', 99);
-  const { store } = await startTestApp({ [PROFILE]: { delay: 300, body: { user: { uid: 1, name: 'Amal' } } } });
+  const { store } = await startTestApp({
+    [PROFILE]: { delay: 300, body: { user: { uid: 1, name: 'Amal' } } },
+    'POST site/api/v4/get-favourites-count': { body: { count: 7 } },
+    'GET rewards/favorite/offers?curPage=1': { delay: 900 },
+  });
   store.dispatch(AuthActions.userDetailRequest());
+  store.dispatch(FavoriteActions.favoriteItemCountRequest());
   await vi.advanceTimersByTimeAsync(100);
   store.dispatch(AuthActions.logoutRequest());
   await vi.advanceTimersByTimeAsync(1000);
-  expect(store.getState().auth).toMatchObject({ authToken: '', auth: undefined, error: '' });
+  expect(store.getState()).toMatchObject({
+    auth: { authToken: '', auth: undefined, error: '' },
+    favouriteItems: { count: 0 },
+  });
 });
 
 test('loading the profile also updates the rewards tier', async () => {
