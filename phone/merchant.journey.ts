@@ -103,16 +103,31 @@ it('an offer that was published again stays in a list that was still loading', a
 });
 
 it('a merchant can change an offer that was opened like a customer does', async () => {
-  const { phone, selectFromMenu } = await openOffers();
-  await phone.openLink('zel://AdDetail/70220/102977/%22rewards%22');
+  const backend = makeBackend();
+  const { phone, selectFromMenu } = await openOffers(backend);
+  const link = 'zel://AdDetail/70220/102977/%22rewards%22';
+  await phone.openLink(link);
   await phone.sees('Offer Details');
   await selectFromMenu('Unpublish');
   await phone.sees('Your offer has been changed.');
   await phone.advance(5000);
   await selectFromMenu('Publish');
   await phone.advance(5000);
-  await selectFromMenu();
-  await phone.sees('Unpublish');
+  await phone.back();
+  // The page is loading again, and arrives as it was before the change.
+  phone.services.late['offers/details'] = 5000;
+  await phone.openLink(link);
+  await selectFromMenu('Unpublish');
+  await phone.advance(10_000);
+  // If the menu can't be updated, the merchant still reads that the change has succeeded.
+  await control(backend).fault({ match: 'GET /rewards/offers/70220', status: 500 });
+  await selectFromMenu('Publish');
+  await phone.advance(1000);
+  await phone.sees('Your offer has been changed.');
+  await phone.back();
+  await phone.openLink(link);
+  await phone.advance(10_000);
+  await selectFromMenu('Unpublish');
 });
 
 it('a merchant whose offers are still loading does not read that he has none', async () => {

@@ -218,6 +218,17 @@ const api = OffersApi.injectEndpoints({
       providesTags: (offer, _, { offerId }) => createTags(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
+    /** The same as `previewOffer`, for a page that also works without it. Hides errors. */
+    getOwnOffer: build.query({
+      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
+        url: `${END_POINTS.offers}/${offerId}`,
+      })),
+      extraOptions: { showError: false },
+      providesTags: (_offer, _error, { offerId }) => createTags(PREVIEW_OFFER, offerId),
+      // When the page is opened again, the public offer is newer than an earlier response.
+      keepUnusedDataFor: 0,
+    }),
+
     /** Loads an offer in the background and updates it wherever it is shown. Hides errors. */
     lookAtOffer: build.query({
       ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), (offerId: Id) => ({
@@ -359,7 +370,11 @@ const api = OffersApi.injectEndpoints({
         const response = await queryFulfilled.catch(() => undefined);
         if (!response) return;
         const previousList = listLeftAfterAction[action];
-        if (previousList) dispatch(removeFromMerchantLists(offerIds, [previousList]));
+        if (previousList) {
+          dispatch(removeFromMerchantLists(offerIds, [previousList]));
+          return;
+        }
+        // After other actions the offers stay in their list, but their labels and actions change.
         for (const offerId of offerIds) dispatch(reloadOffer(offerId));
       },
     }),
@@ -433,12 +448,12 @@ function removeFromMerchantLists(offerIds: readonly number[], lists = MERCHANT_L
   };
 }
 
-/** Updates an offer's labels and actions wherever it is shown: on its pages and in the merchant's cached lists. */
-function updateShownOffer({ offerId, labels, actions = [] }: OfferDetailRecord): Thunk {
+/** Updates an offer on its open page, and its labels and actions in the merchant's cached lists. */
+function updateShownOffer(offer: OfferDetailRecord): Thunk {
+  const { offerId, labels, actions = [] } = offer;
   const updateCard = (card: OfferCardRecord) => (card.id === offerId ? { ...card, labels, actions } : card);
   return (dispatch, getState) => {
-    for (const page of ['previewOffer', 'getOfferDetail'] as const)
-      dispatch(api.util.updateQueryData(page, { offerId }, (shown) => ({ ...shown, labels, actions })));
+    dispatch(api.util.updateQueryData('previewOffer', { offerId }, () => offer));
     for (const { list, query } of findMerchantLists(getState()))
       dispatch(updateMerchantList(list, query, (offers) => offers.map(updateCard)));
   };
@@ -457,6 +472,7 @@ export const {
   useGetMerchantBranchesQuery,
   useGetOfferListingQuery,
   useGetOfferReviewsQuery,
+  useGetOwnOfferQuery,
   useGetRedemptionValidationsQuery,
   useGetRewardFilterOrderQuery,
   useGetSellerOfferListingQuery,

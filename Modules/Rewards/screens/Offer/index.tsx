@@ -12,7 +12,7 @@ import { LoggedInSelector, UserInfoSelector } from '@/store/auth/selectors';
 import { isOwnAd } from '@/store/isOwnAd';
 import { OwnerAdSelector } from '@/store/ownerAd/selectors';
 import { useGetFavoriteStatusQuery } from '../../store/OffersApi';
-import { useGetOfferDetailQuery, usePreviewOfferQuery } from '../../store/offerQueries';
+import { useGetOfferDetailQuery, useGetOwnOfferQuery, usePreviewOfferQuery } from '../../store/offerQueries';
 import { offerDetailRecordSchema } from '../../store/records';
 import { RewardDetailScreen } from './RewardDetailScreen';
 
@@ -37,16 +37,23 @@ export default function OfferScreen({ route: { params } }: Pick<ScreenProps<'Det
   // If the offer hasn't loaded yet, or can't be loaded offline, show the copy from the recently viewed ads. It may be
   // incomplete if an older app version has stored it.
   const offer = currentData ?? (isFromMyAds ? undefined : offerDetailRecordSchema(itemDetail));
-  if (offer)
+  // After a merchant has changed an offer, for example with "Unpublish", the public offer isn't loaded again, but this
+  // query is. So it provides the labels and actions for merchants who have found their offer like a customer.
+  const isOwnPublicOffer = !isFromMyAds && offer && isOwnAd(offer, userInfo);
+  const { currentData: ownOffer } = useGetOwnOfferQuery({ offerId }, { ...options, skip: !isOwnPublicOffer });
+  if (offer) {
+    // Merchants always have at least one action for their offer, so a response without actions is invalid.
+    const { labels, actions } = ownOffer?.actions?.length ? ownOffer : offer;
     return (
       <RewardDetailScreen
-        itemDetail={offer}
+        itemDetail={{ ...offer, labels, actions }}
         isPreviewDetail={isFromMyAds}
         isFavorite={favourites.currentData?.includes(offerId)}
         selfAd={isOwnAd(offer, userInfo)}
         isLoading={isActing || isReporting}
       />
     );
+  }
   if (isFetching || !error) return <DetailScreenLoading />;
   return (
     <ScreenLayout
