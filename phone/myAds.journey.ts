@@ -477,8 +477,10 @@ it('a payment that is confirmed late does not close the current screen, and upda
 it.each([
   [/^Family villa in Al Waab/, 'Draft', '3', 'Active'],
   [/^Chevrolet Camaro/, 'Active', '5', 'Draft'],
-  // The owner can publish this one without paying.
+  // The owner can publish these without paying.
   [/^Ford Explorer/, 'Draft', '0', 'Draft'],
+  [/^Hyundai Elantra/, 'Active', '0', 'Draft'],
+  [/^Family villa in Al Waab/, 'Draft', '0', 'Draft'],
 ])('an edited ad is either in the active list or among the drafts: %s', async (title, from, state, to) => {
   const backend = makeBackend();
   const phone = await openMyAds(backend);

@@ -17,23 +17,27 @@ const isDraft = ({ is_draft }: PostedAdResult) => toStatusString(is_draft) === '
 export const needsPackagePayment = (posted: PostedAdResult) =>
   [UNPUBLISHED, PAYMENT_PENDING].some((status) => status === getPublishStatus(posted));
 
-/** Whether the owner could run this action before the edit. Always false for a new ad. */
-const couldRun = ({ editedAd }: AdBeingWritten, actionId: NEXT_STATUS_ACTIONS_IDS) =>
-  editedAd?.actions?.some(({ id }) => id === actionId) ?? false;
+/** Returns the ad as it is after the edit, or as it was before if its actions are the same. Undefined for a new ad. */
+const getOwnAd = ({ savedAd }: PostedAdResult, { editedAd }: AdBeingWritten) => savedAd ?? editedAd;
+
+const canRun = (posted: PostedAdResult, ad: AdBeingWritten, actionId: NEXT_STATUS_ACTIONS_IDS) =>
+  getOwnAd(posted, ad)?.actions?.some(({ id }) => id === actionId) ?? false;
 
 /** Whether the ad isn't published yet, but its owner can publish it without paying. */
 const isFreeToPublish = (posted: PostedAdResult, ad: AdBeingWritten) =>
-  getPublishStatus(posted) === UNPUBLISHED && couldRun(ad, NEXT_STATUS_ACTIONS_IDS.PUBLISH);
+  getPublishStatus(posted) === UNPUBLISHED && canRun(posted, ad, NEXT_STATUS_ACTIONS_IDS.PUBLISH);
 
 /** The date from which an edited property is published. A promotion must not last longer than the ad. */
-export const getPublishedDate = ({ editedAd }: AdBeingWritten) =>
-  editedAd?.zelNextCategory === 'properties' && editedAd.isPublish ? editedAd.publishedDate : undefined;
+export function getPublishedDate(posted: PostedAdResult, ad: AdBeingWritten) {
+  const ownAd = getOwnAd(posted, ad);
+  return ownAd?.zelNextCategory === 'properties' ? ownAd.publishedDate : undefined;
+}
 
 /** Whether the ad can be promoted for money. If not, it is already promoted, promoting it is free, or it ends soon. */
-const hasPromotionForSale = (ad: AdBeingWritten) =>
-  !couldRun(ad, NEXT_STATUS_ACTIONS_IDS.UNPROMOTE) &&
-  !couldRun(ad, NEXT_STATUS_ACTIONS_IDS.PROMOTE) &&
-  getPropertiesPromotePackage('', getPublishedDate(ad)).length > 0;
+const hasPromotionForSale = (posted: PostedAdResult, ad: AdBeingWritten) =>
+  !canRun(posted, ad, NEXT_STATUS_ACTIONS_IDS.UNPROMOTE) &&
+  !canRun(posted, ad, NEXT_STATUS_ACTIONS_IDS.PROMOTE) &&
+  getPropertiesPromotePackage('', getPublishedDate(posted, ad)).length > 0;
 
 const { AGENT, SUPER_USER } = PROPERTIES_USER_TYPE;
 
@@ -60,7 +64,7 @@ export function getPostResultMessage(
   if (isDraft(posted)) return { message: serverMessage || t('adForm:draftMessage') };
 
   const status = getPublishStatus(posted);
-  if (isFreeToPublish(posted, ad)) return { message: t('adForm:updatedMessage') };
+  if (isFreeToPublish(posted, ad)) return { message: t('adForm:draftMessage') };
   if (status === UNPUBLISHED) return { message: serverMessage || t('adForm:publishMessage') };
   if (status === PAYMENT_PENDING) return { message: t('adForm:publishMessage') };
   if (status === PENDING_APPROVAL) return { message: t('adForm:pendingApproval') };
@@ -76,7 +80,7 @@ export function getPostResultMessage(
       cancel: t('alertZel:skip'),
     };
   }
-  if (!hasPromotionForSale(ad)) return { message: t('adForm:updatedMessage') };
+  if (!hasPromotionForSale(posted, ad)) return { message: t('adForm:updatedMessage') };
   return {
     message: serverMessage || t(isEdited ? 'adForm:updatePromoteMessage' : 'adForm:promoteMessage'),
     accept: t('alertZel:yes'),

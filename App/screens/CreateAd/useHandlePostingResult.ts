@@ -66,7 +66,7 @@ export function useHandlePostingResult(ad: AdBeingWritten, hasSent: boolean, onF
         packageName: packageType,
         transaction_type: needsPackagePayment(posted) ? PackageTransaction.PUBLISH : PackageTransaction.PIN,
         zelNextCategory,
-        publishedDate: getPublishedDate(ad),
+        publishedDate: getPublishedDate(posted, ad),
         ...(ad.isJob || ad.isJobSeeker ? {} : categoryParams),
       }),
     );

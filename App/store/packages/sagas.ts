@@ -14,10 +14,11 @@ import type { ApiClients } from '../apiClients';
 import { getBackEndById } from '../backEnds/backEnds';
 import { throwRequestRejected } from '../backEnds/requestFailures';
 import { UserActiveAdActions } from '../myAds/slice';
+import { loadOwnAd } from '../ownerAd/loadOwnAd';
 import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
 import { reloadSeeAllListIfOpen } from '../ownerAd/reloadSeeAllListIfOpen';
 import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
-import { reportErrorAndGetMessage, reportUnexpectedError } from '../reportError';
+import { reportErrorAndGetMessage } from '../reportError';
 import { StartupTypes } from '../startup/slice';
 import { PackagesActions, PackagesTypes } from './slice';
 
@@ -99,16 +100,8 @@ function* hasSucceeded(clients: ApiClients, { ad, stateBefore }: UnconfirmedPaym
  */
 function* loadLabelsAndActions(clients: ApiClients, ad: AdInPayment) {
   const { adId, type, isPublish: isPaidToPublish, zelNextCategory: backEndId } = ad;
-  try {
-    const loadParams = { type, unpublished: isPaidToPublish, asOwner: true };
-    const loaded = yield* getBackEndById(backEndId).load(clients, adId, loadParams);
-    const { labels, actions } = loaded?.ad ?? {};
-    // Owners always have at least one action for their ad, so a response without actions is invalid.
-    return actions?.length ? JSON.stringify([labels, actions]) : undefined;
-  } catch (error) {
-    reportUnexpectedError(error);
-    return undefined;
-  }
+  const ownAd = yield* loadOwnAd(clients, adId, backEndId, { type, unpublished: isPaidToPublish });
+  return ownAd && JSON.stringify([ownAd.labels, ownAd.actions]);
 }
 
 /** Ends the loading state, which prevents a second payment while the result of the first one is unknown. */

@@ -1,18 +1,20 @@
-import { all, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { all, delay, put, race, type SagaGenerator, select } from 'typed-redux-saga';
 import { ANALYTICS_EVENT } from '@/config/AnalyticsConstants';
 import { type BackEndId, getBackEndOfCategory } from '@/config/BackEnds';
 import { STATUS_ACTIONS_IDS } from '@/config/OwnerActionConstants';
-import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
+import { NEXT_AD_STATUS, NEXT_STATUS_ACTIONS_IDS } from '@/config/VehiclesConstants';
 import type { ListedAd } from '@/services/records/adCards';
 import type { Id } from '@/services/records/schema';
 import { submitOnce } from '@/services/submitOnce';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
 import { lookUpByKey } from '@/utils/ValueHelpers';
+import { type EditableAd, SelfAdDetailSelector } from '../adDetail/selectors';
 import { getAdId, getAdListSection } from '../adLists';
 import type { ApiClients } from '../apiClients';
 import type { MyAdsListName } from '../backEnds/adBackEnd';
 import { getAdListBackEndById, getBackEndById, hasNextPage } from '../backEnds/backEnds';
 import { UserDraftAdActions } from '../myAds/slice';
+import { loadOwnAd } from '../ownerAd/loadOwnAd';
 import { reloadDetailScreenIfOpen } from '../ownerAd/reloadDetailScreenIfOpen';
 import { reloadSeeAllListIfOpen } from '../ownerAd/reloadSeeAllListIfOpen';
 import { removeAdFromLists } from '../ownerAd/removeAdFromLists';
@@ -37,7 +39,8 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
       findSimilar: isNewAd(ad) ? () => findResultsByTitle(clients, backEndId, ad) : undefined,
       send: () => getBackEndById(backEndId).post(clients, ad, topCategoryId),
     });
-    yield* put(AdPostingActions.adPostingSuccess(true, result));
+    const savedAd = ad.nid ? yield* loadAdWithNewActions(clients, ad.nid, backEndId, result) : undefined;
+    yield* put(AdPostingActions.adPostingSuccess(true, { ...result, savedAd }));
     if (ad.draft_nid) yield* put(UserDraftAdActions.userDraftAdDelete(ad.draft_nid, getAdListSection(backEndId)));
     const isMainSiteAd = !backEndId;
     if (isMainSiteAd) yield* logPostingEvent(ad, result, actionSource);
@@ -48,6 +51,36 @@ export function* adImageUpload(clients: ApiClients, posting: PostingAction) {
 }
 
 const { UNPUBLISHED, PUBLISHED, PAYMENT_PENDING, PENDING_APPROVAL } = NEXT_AD_STATUS;
+
+/**
+ * Whether an edit has changed what the owner can do without paying. On the main site, owners always pay, and nothing is
+ * offered for published cars.
+ */
+function hasNewOwnerActions(adBefore: EditableAd | undefined, status: string) {
+  switch (adBefore?.zelNextCategory) {
+    case 'vehicles':
+      return status === UNPUBLISHED && adBefore.actions?.some(({ id }) => id === NEXT_STATUS_ACTIONS_IDS.UNPUBLISH);
+    case 'properties':
+      return (status === UNPUBLISHED || status === PUBLISHED) && status !== String(adBefore.status);
+    default:
+      return false;
+  }
+}
+
+const LOAD_TIMEOUT_MS = 3000;
+
+/** Loads an edited ad again if its owner has new actions. Returns undefined if not, or if it can't be loaded in time. */
+function* loadAdWithNewActions(clients: ApiClients, nid: Id, backEndId: BackEndId, result: PostedAdResult) {
+  const { itemDetail: adBefore } = yield* select((state: RootState) =>
+    SelfAdDetailSelector(state, nid, backEndId, false),
+  );
+  if (!hasNewOwnerActions(adBefore, getPublishStatus(result))) return undefined;
+  const { adNow } = yield* race({
+    adNow: loadOwnAd(clients, nid, backEndId, { user: { id: result.userId } }),
+    timeout: delay(LOAD_TIMEOUT_MS),
+  });
+  return adNow;
+}
 
 /**
  * Finds the user's ads with the same title, because an earlier attempt to post the ad may have succeeded although its

@@ -1,4 +1,5 @@
 import type { BackEndId } from '@/config/BackEnds';
+import type { AdDetailRecord } from '@/services/records/adDetails';
 import type { PropertyPostingPermission } from '@/services/records/properties';
 import type { Id } from '@/services/records/schema';
 import { clearLoadingState, createEmptyPayload, createErrorPayload, feature, setError, startLoading } from '../feature';
@@ -11,6 +12,8 @@ export interface PostedAdResult {
   message?: string;
   is_draft?: boolean;
   userId?: Id;
+  /** The edited car or property as it is now, if the edit has changed the actions of its owner. */
+  savedAd?: AdDetailRecord;
 }
 
 /** Back ends send the status of a posted ad as a number, string or boolean. */
