@@ -186,5 +186,5 @@ test('converts the ads of every back end, and only drops invalid ones', async ()
       },
     ],
   ]);
-  expect(getCard(8)).toMatchObject([{ image: 'cover.jpg' }, { price_visibility: 'Price on request' }]);
+  expect(getCard(8)).toMatchObject([{ image: 'cover.jpg' }, { price_visibility: 'Price on Request' }]);
 });

@@ -119,7 +119,8 @@ const fromMainSite = (ad: ListedMainSiteAd): HomeAdItemRecord => ({
   type: ad.type ?? '',
   title: ad.title ?? '',
   price: String(ad.price ?? ''),
-  price_visibility: ad.price_visibility,
+  // The shared service doesn't know the user's language, so its own text may be in the wrong one.
+  price_visibility: ad.price_visibility && t('common:priceOnReq'),
   price_measure: 'QAR',
   image: ad.cover_picture || ad.jobseeker_photo?.url || ad.company_logo?.url || ad.pictures?.[0] || '',
   ...toPicturesAndLabels(ad),
