@@ -10,7 +10,7 @@ import { throwRequestRejected, throwUnsupported } from './requestFailures';
 /** Handles what rewards offers have in common with ads. The `Rewards` module does everything else. */
 export const rewardsBackEnd: AdBackEnd = {
   *load(_, nid) {
-    const request = offerQueries.lookAtOffer.initiate(nid, FORCE_REFETCH);
+    const request = offerQueries.lookAtOffer.initiate({ offerId: nid }, FORCE_REFETCH);
     // After an error, `data` may still hold an earlier response.
     const { data, error } = yield* call(async () => getStore().dispatch(request));
     return data && !error ? { ad: data } : throwRequestRejected(getQueryErrorMessage(error));

@@ -160,6 +160,12 @@ export const MY_ADS_OFFERS_QUERY = { curPage: 1, perPage: 10, listType: CACHE_ID
 /** The short lists in My Ads, which are reloaded after the merchant has changed an offer. */
 const SHORT_LISTS_TAGS = [{ type: MY_OFFERS, id: CACHE_IDS.MY_ADS }];
 
+/** Loads one of the merchant's own offers, which may be unpublished. */
+const merchantOfferEndpoint = defineEndpoint(
+  transform(offerDetailSchema, transformOffersResponse),
+  ({ offerId }: { offerId: Id }) => ({ url: `${END_POINTS.offers}/${offerId}` }),
+);
+
 const api = OffersApi.injectEndpoints({
   endpoints: (build) => ({
     getFilters: build.query(createGetRequest(rewardFiltersSchema, END_POINTS.filters)),
@@ -210,19 +216,15 @@ const api = OffersApi.injectEndpoints({
       },
     }),
 
-    /** Loads one of the merchant's own offers, which may be unpublished. */
+    /** Loads the offer for the page that the merchant opens from My Ads. */
     previewOffer: build.query({
-      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
-        url: `${END_POINTS.offers}/${offerId}`,
-      })),
+      ...merchantOfferEndpoint,
       providesTags: (offer, _, { offerId }) => createTags(PREVIEW_OFFER, offer?.offerId ?? offerId),
     }),
 
-    /** The same as `previewOffer`, for a page that also works without it. Hides errors. */
+    /** Loads the merchant's labels and actions for the page that customers see. Hides errors: it works without them. */
     getOwnOffer: build.query({
-      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), ({ offerId }: { offerId: Id }) => ({
-        url: `${END_POINTS.offers}/${offerId}`,
-      })),
+      ...merchantOfferEndpoint,
       extraOptions: { showError: false },
       providesTags: (_offer, _error, { offerId }) => createTags(PREVIEW_OFFER, offerId),
       // When the page is opened again, the public offer is newer than an earlier response.
@@ -231,9 +233,7 @@ const api = OffersApi.injectEndpoints({
 
     /** Loads an offer in the background and updates it wherever it is shown. Hides errors. */
     lookAtOffer: build.query({
-      ...defineEndpoint(transform(offerDetailSchema, transformOffersResponse), (offerId: Id) => ({
-        url: `${END_POINTS.offers}/${offerId}`,
-      })),
+      ...merchantOfferEndpoint,
       extraOptions: { showError: false },
       async onQueryStarted(_, { dispatch, queryFulfilled }) {
         const { data } = await queryFulfilled.catch(() => ({ data: undefined }));
@@ -461,7 +461,7 @@ function updateShownOffer(offer: OfferDetailRecord): Thunk {
 
 /** Loads an offer in the background and updates it wherever it is shown. */
 function reloadOffer(offerId: number): Thunk {
-  return (dispatch) => void dispatch(api.endpoints.lookAtOffer.initiate(offerId, FORCE_REFETCH));
+  return (dispatch) => void dispatch(api.endpoints.lookAtOffer.initiate({ offerId }, FORCE_REFETCH));
 }
 
 export const offerQueries = api.endpoints;
