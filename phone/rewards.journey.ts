@@ -487,7 +487,8 @@ it('a gift whose response timed out is only sent once', async () => {
   // This offer can be claimed and gifted without a limit.
   const { phone, sent } = await openOffer('subscriber', oddOffers.severalItems);
   await phone.press('Gift Offer');
-  await phone.type('Full Name', 'Fatima');
+  // Keyboards add a blank after a suggested word.
+  await phone.type('Full Name', 'Fatima ');
   await phone.type('Phone Number', '55501234');
   await phone.type('Message', 'Enjoy!');
   phone.services.late['gift-offer'] = 70_000;

@@ -62,12 +62,12 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
     }
     return giftOffer({
       offerId: Number(offerId),
-      name: fullName,
+      name: fullName.trim(),
       phone: phoneNumber,
       message,
       videoUri,
       isWhatsapp: sendOption === GIFT_SEND_OPTION.WhatsApp,
-      ...(contactEmail ? { email: contactEmail.trim() } : {}),
+      ...(contactEmail.trim() ? { email: contactEmail.trim() } : {}),
     }).unwrap();
   };
   const findGiftsTo = async (name: string) => {
@@ -84,7 +84,7 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
         content: { offerId, ...gift, video },
         // If the response to an earlier attempt was lost, `findSimilar` finds the created gift. A WhatsApp gift is
         // created again, because only the response contains the link to share.
-        findSimilar: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
+        findSimilar: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName.trim()),
         send: () => sendGift(gift),
       });
       if (!data) return;

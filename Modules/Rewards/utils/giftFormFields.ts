@@ -31,7 +31,7 @@ export const giftOfferFormFields: readonly GiftField[] = [
   {
     name: 'contactEmail',
     label: 'Contact Email',
-    rules: { pattern: { value: EMAIL, message: 'Invalid email address' } },
+    rules: { validate: (email) => !email.trim() || EMAIL.test(email) || 'Invalid email address' },
     input: { keyboardType: 'email-address', autoComplete: 'email', autoCapitalize: 'none' },
   },
   {
