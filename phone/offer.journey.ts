@@ -112,7 +112,8 @@ async function writeDinnerOffer(backend: Backend, services = new Services()) {
   await phone.press(/ 15, /);
   await phone.press('OK');
   await phone.scrollTo('Title*');
-  await phone.type('Title*', 'Dinner for four');
+  // Keyboards add a blank after a suggested word.
+  await phone.type('Title*', 'Dinner for four ');
   await phone.type('Description*', 'Starters, mains and dessert');
   await phone.type('Terms & Conditions', 'Not on holidays');
   await choose(/^Branches\*/, 'Quiet Tea Room - The Pearl', 'Quiet Tea Room - Najma');
@@ -175,6 +176,9 @@ it('a new offer is created exactly once, even if an upload fails and responses g
   await phone.press('Publish');
   await phone.sees('Offer Published');
   expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toHaveLength(1);
+  // A server that removes the blank after the title would find nothing for a text that has it.
+  const searches = await control(backend).asked('/dashboard/offers');
+  expect(new Set(searches.map(({ title }) => title))).toEqual(new Set(['Dinner for four']));
   // Of the four pictures, only the one that failed was uploaded again.
   expect(await getRequests(backend, 'PUT', /^\/blob/)).toHaveLength(5);
 });

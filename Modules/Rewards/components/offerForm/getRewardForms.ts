@@ -157,7 +157,8 @@ const discountPercentage = integerField('discountPercentage', {
 /** Defines a field with several lines. `required` is the error message if it is empty; without it, it may be empty. */
 function longTextField(name: string, maxLength: { value: number; message: string }, required = '') {
   const validate = required ? createNotBlankValidator(required) : undefined;
-  return textField(name, { label: name, rules: { required, maxLength, validate }, input: MULTILINE_INPUT_PROPS });
+  const rules = { required, maxLength, validate };
+  return textField(name, { label: name, rules, input: MULTILINE_INPUT_PROPS, setValueAs: trim });
 }
 
 const offerDescription = [
@@ -169,6 +170,7 @@ const offerDescription = [
       validate: createNotBlankValidator('titleRequired'),
     },
     input: { returnKeyType: 'done' },
+    setValueAs: trim,
   }),
   longTextField('description', { value: 200, message: 'descriptionLimit' }, 'descriptionRequired'),
   longTextField('termsAndConditions', { value: 500, message: 'termsAndConditionsLimit' }),

@@ -53,9 +53,8 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
 
   /** Returns undefined if there is more than one page of such offers: the search would miss those on later pages. */
   async function findOffersWithSameTitle() {
-    const title = String(form.state.values.title);
     const { offers, meta } = await getStore()
-      .dispatch(offerQueries.getOffersOfTitle.initiate(title, FORCE_REFETCH))
+      .dispatch(offerQueries.getOffersOfTitle.initiate(form.text('title'), FORCE_REFETCH))
       .unwrap();
     if (meta?.nextPage) return undefined;
     return new Map(offers.map(({ offerId }) => [offerId, { offerId }]));
