@@ -1,4 +1,4 @@
-import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { AdType } from '@/config/AdFormConstants';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { CATEGORY_FILTERS } from '@/config/FilterConstants';
@@ -25,6 +25,7 @@ import {
   throwRequestRejected,
   throwUnsupported,
 } from './requestFailures';
+import { uploadFiles } from './uploadFiles';
 
 const MY_ADS_OPERATIONS = {
   active: 'getProfileCurrentAdListing',
@@ -190,7 +191,7 @@ function* uploadPictures(clients: ApiClients, ad: AdPayload): SagaGenerator<Uplo
   const isOnServer = ({ id, url }: FormFile) => Boolean(id && url);
   const existingPictures = pictures.filter(isOnServer).map(({ id = '', order }) => ({ fid: id, order }));
   const newPictures = pictures.filter((picture) => picture.uri && !isOnServer(picture));
-  const uploadedPictures = yield* all(newPictures.map((picture) => uploadPicture(clients, ad, picture)));
+  const uploadedPictures = yield* uploadFiles(newPictures, (picture) => uploadPicture(clients, ad, picture));
   return [...uploadedPictures, ...existingPictures];
 }
 

@@ -1,4 +1,4 @@
-import { all, type SagaGenerator } from 'typed-redux-saga';
+import type { SagaGenerator } from 'typed-redux-saga';
 import { NEXT_AD_STATUS } from '@/config/VehiclesConstants';
 import { sendRequest } from '@/services/callServer';
 import { reportMissingDataAndGetMessage } from '@/services/failures';
@@ -9,6 +9,7 @@ import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
 import { throwRequestRejected } from './requestFailures';
+import { uploadFiles } from './uploadFiles';
 
 // Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
 
@@ -80,7 +81,7 @@ export function* uploadToSignedUrls(
     yield* sendRequest(client.zelNextUploadImage, { endpoint: signedUrl, uri: localFile, type });
     uploadedFiles.set(localFile, { path: storagePath });
   };
-  yield* all(uploads.map(uploadFile));
+  yield* uploadFiles(uploads, uploadFile);
 }
 
 export const createFilesField = (name: string, files: readonly object[]) => (files.length ? { [name]: files } : {});

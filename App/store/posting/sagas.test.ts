@@ -168,6 +168,26 @@ test('updating a car only sends the changes, and uploads new pictures to signed 
   expect(store.getState().adPosting.postedData).toEqual({ nid: 8, publish_status: 1 });
 });
 
+test('pictures of a car are uploaded a few at a time, because a phone would let the others wait', async () => {
+  const images = Array.from({ length: 9 }, (_, index) => createLocalPicture(`${index}.jpg`));
+  const signedUrls = images.map((_, index) => ({ signedUrl: `https://blob.test/${index}` }));
+  const responses = new Proxy<Record<string, MockResponse>>(
+    {},
+    {
+      get: (_, request) => {
+        if (String(request).startsWith(SIGNED_URL_REQUEST)) return { body: signedUrls };
+        return String(request).startsWith('PUT') ? { delay: 1000 } : { body: { adId: 8, status: 1 } };
+      },
+    },
+  );
+  const { requests, store } = await postAd(responses, { title: 'Car', images }, 'vehicles');
+  const countUploads = () => requests.filter(([request]) => request.startsWith('PUT')).length;
+  expect(countUploads()).toBe(4);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(countUploads()).toBe(images.length);
+  expect(store.getState().adPosting.isPosted).toBe(true);
+});
+
 test.each([
   ['no signed URL', { body: [] }],
   ['an empty signed URL', { body: [{ signedUrl: '' }] }],
