@@ -3,7 +3,7 @@ import { FormModel, isFieldLocked, isFieldVisible } from '@/forms/FormModel';
 import { type FormValues, toSelectedOptionsValue } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import { getRewardForms } from './getRewardForms';
-import { getMaxOfferEndDate, shouldAllowOfferCreation } from './merchantPlans';
+import { getMaxOfferEndDate, getPlansByType, shouldAllowOfferCreation } from './merchantPlans';
 
 const yearly = {
   id: 1,
@@ -136,6 +136,16 @@ it('clears the offer type and the period if the selected plan does not allow the
     '2026-03-07',
     '2026-03-01',
   ]);
+});
+
+it('ignores a plan that has ended if there is another one', () => {
+  const ended = { ...yearly, id: 3, endDate: '2020-01-01' };
+  expect(createForm({}, { plans: [ended, yearly] }).lastDay).toBe('2099-12-31');
+  expect(getPlansByType([ended, byOffer])).toEqual({ regular: undefined, dorar: byOffer });
+  expect(getPlansByType([ended])).toEqual({ regular: ended, dorar: undefined });
+  // A plan without an end date and a duration allows offers for today.
+  const forToday = { ...byOffer, duration: undefined };
+  expect(getPlansByType([yearly, forToday])).toEqual({ regular: yearly, dorar: forToday });
 });
 
 it('does not validate fields that cannot be changed after publishing', () => {

@@ -4,11 +4,16 @@ import type { MerchantSubscription } from '../../store/records';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. */
-export const getPlansByType = (plans: readonly MerchantSubscription[]) => ({
-  regular: plans.find(({ subscriptionTypeId }) => subscriptionTypeId === SubscriptionType.REGULAR),
-  dorar: plans.find(({ subscriptionTypeId }) => subscriptionTypeId === SubscriptionType.DORAR),
-});
+/**
+ * Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. After a renewal, the server
+ * may still list the plan that has ended, so ended plans only count if there are no others.
+ */
+export function getPlansByType(plans: readonly MerchantSubscription[]) {
+  const currentPlans = plans.filter((plan) => !plan.endDate || isPlanActive(plan));
+  const findPlan = (type: number) =>
+    (currentPlans.length ? currentPlans : plans).find(({ subscriptionTypeId }) => subscriptionTypeId === type);
+  return { regular: findPlan(SubscriptionType.REGULAR), dorar: findPlan(SubscriptionType.DORAR) };
+}
 
 /**
  * The last possible end date for an offer under this plan, in the format "2026-03-31". A plan ends on a date, or allows
