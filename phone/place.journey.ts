@@ -191,6 +191,19 @@ it('the location of a property stays approximate when its address changes', asyn
   expect(await getResult()).toMatchObject({ approximateLocation: true, street: '7', building: '12' });
 });
 
+it('the location of a property stays approximate when the user selects another one', async () => {
+  const areas = [createPropertyArea(61, '61 West Bay (Doha)'), createPropertyArea(66, '66 The Pearl (Doha)')];
+  const { phone, getResult } = await openLocationScreen({ isProperties: true, options: areas });
+  await phone.press('61 West Bay (Doha)');
+  await phone.press('Approximate Location');
+  await phone.press('Location*');
+  await phone.press('66 The Pearl (Doha)');
+  await phone.type('Street Number', '340');
+  await phone.type('Building Number', '12');
+  await phone.press('Done');
+  expect(await getResult()).toMatchObject({ approximateLocation: true, street: '340', building: '12' });
+});
+
 it('a city abroad gets its coordinates, and the screen cannot be left before that', async () => {
   const [country, city] = [
     { id: 2, field: 'countryId', value: 'Turkey' },

@@ -226,8 +226,10 @@ test('clearing the location also clears the address, which has no row in the for
   const { form, selectOption } = open(LocationField, { locations: createOptions(102) });
   selectOption('location', 102);
   form.change('street', '340');
+  form.change('approximateLocation', true);
   form.clear(LocationField);
   expect([form.state.values.location, form.state.values.street]).toEqual([undefined, undefined]);
+  expect(form.isChanged).toBe(false);
 });
 
 test('a stored value is not restored if its field has another type now', () => {

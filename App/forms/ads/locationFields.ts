@@ -38,7 +38,8 @@ export const LocationAdditionalFields: readonly FormFieldSpec[] = [location, zon
 
 export const PropertiesLocationFields: readonly FormFieldSpec[] = [
   checkboxField('approximateLocation', { label: 'approximateLocation' }),
-  { ...location, dataKey: 'location' },
+  // The checkbox stands above this field, so it keeps its state when the user then selects a location.
+  { ...location, dataKey: 'location', getDependentValues: clearFields('street', 'building') },
   street('missingStreet'),
   building('missingBuilding'),
 ];
