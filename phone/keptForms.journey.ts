@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { CACHE_FOLDER } from './files';
 import type { Phone } from './phone';
 import type { Services } from './services';
 import { startSignedIn } from './signedIn';
-import { choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
+import { addPhotos, choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
 
 const RESTORED_MESSAGE = 'What you had written is here again.';
+const SUB_CATEGORY_EVENTS = 103041;
 
 it('an unfinished ad is restored after the system has ended the app', async () => {
   const backend = makeBackend();
@@ -61,6 +62,37 @@ it('changing the type of an ad does not restore an older form of that type', asy
   await phone.sees('Green sofa');
   expect(phone.texts()).not.toContain('300');
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
+});
+
+it.each([
+  { path: ['Properties', 'Villa'], row: 'Type 2*', otherType: 'Apartment', meaning: 'Per Year' },
+  { path: ['Services', 'Interior Design'], row: 'Type*', otherType: 'Events & Weddings', meaning: 'Price on Request' },
+])('a price keeps its meaning when the type changes: $meaning', async ({ path, row, otherType, meaning }) => {
+  const phone = await startSignedIn();
+  await startForm(phone, ...path);
+  await fill(phone, { 'Price*': '90,000' });
+  await phone.press(meaning);
+  await choose(phone, { [row]: otherType });
+  await phone.sees('90,000');
+  expect(phone.checked()).toContain(meaning);
+});
+
+it('an ad does not keep the unit of its price when its type changes to one without units', async () => {
+  const backend = makeBackend();
+  const categories = await (await backend.request('/shared/category-count')).json();
+  for (const { priceType } of categories) delete priceType?.[SUB_CATEGORY_EVENTS];
+  await control(backend).fault({ match: 'GET /shared/category-count', status: 200, body: categories });
+  const phone = await startSignedIn({ backend });
+  await startForm(phone, 'Services', 'Interior Design');
+  await fill(phone, { 'Title*': 'Wall painting', 'Description*': 'Neat work', 'Price*': '150' });
+  await phone.press('Per hour');
+  await choose(phone, { 'Type*': 'Events & Weddings' });
+  await choosePlace(phone, 'West Bay, Doha');
+  await phone.press('Next');
+  await addPhotos(phone, 1);
+  await phone.press('Publish Ad');
+  const sent = await sentTo(backend, '/create-ad');
+  expect([sent.price, sent.price_type]).toEqual(['150', undefined]);
 });
 
 it('an unfinished ad keeps its pictures while another ad is edited above it', async () => {

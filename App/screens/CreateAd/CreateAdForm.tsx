@@ -6,7 +6,7 @@ import type { PreviousFormRef } from './useAdForm';
 
 /**
  * Shows the form for the ad's sub-category. When another sub-category is selected, the changed `key` makes React create
- * a new form, into which typed texts and pictures are copied.
+ * a new form, into which texts, pictures and some other values are copied.
  */
 export function CreateAdForm() {
   const ad = useContext(CreateAdStateContext);

@@ -4,8 +4,8 @@ import { IFieldTypes } from '@/config/AdFormConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { AdCreationState } from '@/forms/ads/createAdState';
 import { addressAndImageFields } from '@/forms/ads/formSteps';
-import { FormModel } from '@/forms/FormModel';
-import { getFiles } from '@/forms/formSpec';
+import { FormModel, isFieldVisible } from '@/forms/FormModel';
+import { type FormFieldSpec, getFiles } from '@/forms/formSpec';
 import { setInitialValues } from '@/forms/initialValues';
 import { useFormDraft } from '@/forms/useFormDraft';
 import { optionName } from '@/i18n/optionName';
@@ -25,15 +25,21 @@ import { useAgentContactAutofill } from './useAgentContactAutofill';
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
 export type PreviousFormRef = RefObject<{ form: FormModel; deleteDraft: () => void } | undefined>;
 
-/** Copies typed texts and pictures from the form of another sub-category, but no selected options. */
-function copyTypedValues(previousForm: FormModel, newForm: FormModel, maxPictures?: number) {
+/**
+ * Whether a field keeps its value in the form of another sub-category. A selected option doesn't, unless the new form has
+ * selected its default there: that would silently turn a price per year into one per month.
+ */
+const keepsValue = (field: FormFieldSpec, { state }: FormModel) =>
+  field.type === IFieldTypes.INPUT ||
+  (field.type === IFieldTypes.CHECKBOX ? isFieldVisible(field, state) : state.values[field.name] !== undefined);
+
+/** Copies pictures, texts and other values that the new form wouldn't ask for again. */
+function copyEnteredValues(previousForm: FormModel, newForm: FormModel, maxPictures?: number) {
   const { images, ...otherChanges } = previousForm.changes;
-  const textFieldNames = newForm.fields.filter(({ type }) => type === IFieldTypes.INPUT).map(({ name }) => name);
-  const textChanges = Object.entries(otherChanges).filter(
-    ([name, { to: newValue }]) => textFieldNames.includes(name) && typeof newValue === 'string',
-  );
+  const keptNames = newForm.fields.filter((field) => keepsValue(field, newForm)).map(({ name }) => name);
+  const keptChanges = Object.entries(otherChanges).filter(([name, { to }]) => to !== null && keptNames.includes(name));
   const pictures = getFiles(images?.to).slice(0, maxPictures);
-  newForm.restore({ ...Object.fromEntries(textChanges), images: { to: pictures } });
+  newForm.restore({ ...Object.fromEntries(keptChanges), images: { to: pictures } });
 }
 
 export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
@@ -61,7 +67,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const [form] = useState(() => {
     const newForm = new FormModel(getAllFields(sections), config, dispatch);
     newForm.fill(getAccountContactDetails(userInfo, ad));
-    if (previousForm.current) copyTypedValues(previousForm.current.form, newForm, sections.images.maxImages);
+    if (previousForm.current) copyEnteredValues(previousForm.current.form, newForm, sections.images.maxImages);
     if (converter.values) setInitialValues(newForm, converter.values, addressAndImageFields);
     return newForm;
   });
