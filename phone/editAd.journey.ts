@@ -146,6 +146,24 @@ it('an edited property has the options of its type, and keeps its pictures', asy
   expect(updated).not.toHaveProperty('removeImages');
 });
 
+it.each([200, 503])('a property can be edited while its page is still loading again: %i', async (status) => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ backend });
+  await phone.press('My Ads');
+  const title = 'شقة فندقية في بن محمود مع خدمة التنظيف';
+  await phone.press(title);
+  await phone.back();
+  phone.services.late.dashboard = 4000;
+  if (status !== 200) await control(backend).fault({ match: 'GET /properties-api/dashboard', status, times: 1 });
+  await phone.press(title);
+  delete phone.services.late.dashboard;
+  await phone.press('Edit Ad');
+  await phone.advance(4000);
+  await phone.sees('Short term');
+  // The form doesn't need the page, so it stays open if that fails.
+  expect(phone.texts()).not.toContain('Are you sure you want to exit?');
+});
+
 it('a property company selects an agent for its ad', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ username: 'agency', backend });

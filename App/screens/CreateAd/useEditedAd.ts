@@ -14,7 +14,9 @@ export function useEditedAd(params: CreateAdParams): EditableAd | undefined {
   const { fetching, previewFetching, itemDetail } = useAppSelector((state) =>
     SelfAdDetailSelector(state, editId, zelNextCategory, isDraft),
   );
-  const isLoading = fetching || previewFetching;
+  // The form of a property has a request of its own. If the detail screen is still loading the same property, don't wait
+  // for that: its response removes the form's data from the store.
+  const isLoading = previewFetching || (fetching && zelNextCategory !== 'properties');
   // Usually, the screen that opened the form has already requested the ad.
   const [request, setRequest] = useState<'notSent' | 'running' | 'finished'>(isLoading ? 'running' : 'notSent');
   const [ad, setAd] = useState<EditableAd>();

@@ -19,20 +19,23 @@ export interface RequestedAd {
   id: Id;
   backEnd?: BackEndId;
   isDraft?: boolean;
+  /** Set for the request of a property's edit form. Other ads have one request for the form and the detail screen. */
+  isForForm?: boolean;
 }
 
 /**
  * Shows the error message and closes the ad's detail screen or edit form, if it is focused. A detail screen stays open
  * if the store contains a cached copy of the ad. This copy is only removed if the ad no longer exists.
  */
-export function* handleAdLoadFailure({ id, backEnd = '', isDraft }: RequestedAd, error: unknown): SagaGenerator<void> {
+export function* handleAdLoadFailure(request: RequestedAd, error: unknown): SagaGenerator<void> {
+  const { id, backEnd = '', isDraft } = request;
   const adKey = createAdKey(id, backEnd, isDraft);
   const message = reportErrorAndGetMessage(error);
   const isNotFound = error instanceof CustomError && error.statusCode === HTTP_NOT_FOUND;
   if (isNotFound) yield* put(IAdDetailActions.removeRecentAd(id, backEnd, isDraft));
   yield* put(IAdDetailActions.adItemsDetailFailure(adKey));
 
-  const screen = getFocusedAdScreen(id, adKey);
+  const screen = getFocusedAdScreen(request, adKey);
   if (!screen) return;
   showErrorMessage(message);
   const openedAds = yield* select((state: RootState) => state.itemsDetail.itemsDetail);
@@ -40,15 +43,15 @@ export function* handleAdLoadFailure({ id, backEnd = '', isDraft }: RequestedAd,
   if (canStayOpen) return;
   runAfterInteractions(() => {
     // The user may have closed the screen in the meantime.
-    if (getFocusedAdScreen(id, adKey)) RootNavigation.goBack();
+    if (getFocusedAdScreen(request, adKey)) RootNavigation.goBack();
   });
 }
 
-/** Returns whether the focused screen is the ad's detail screen or its edit form; undefined if it is neither. */
-function getFocusedAdScreen(id: Id, adKey: string) {
+/** Returns whether the focused screen is the ad's detail screen or the edit form that needs it; otherwise undefined. */
+function getFocusedAdScreen({ id, backEnd, isForForm = backEnd !== 'properties' }: RequestedAd, adKey: string) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isPlainObject(params)) return undefined;
-  if (name === NAVIGATION_SCREENS.createAdScreen && String(params.editId) === String(id)) return 'form';
+  if (isForForm && name === NAVIGATION_SCREENS.createAdScreen && String(params.editId) === String(id)) return 'form';
   if (name === NAVIGATION_SCREENS.detailedScreen && getAdKeyFromRoute(params) === adKey) return 'detail';
   return undefined;
 }

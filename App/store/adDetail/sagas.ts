@@ -132,7 +132,7 @@ export function* getPropertiesPreviewDetail(
     });
     yield* put(IAdDetailActions.adItemsPreview(editedProperty));
   } catch (error) {
-    yield* handleAdLoadFailure({ id, backEnd: 'properties' }, error);
+    yield* handleAdLoadFailure({ id, backEnd: 'properties', isForForm: true }, error);
     yield* put(IAdDetailActions.resetPreviewState());
   }
 }

@@ -74,7 +74,9 @@ function* loadAdWithNewActions(clients: ApiClients, nid: Id, backEndId: BackEndI
   const { itemDetail: adBefore } = yield* select((state: RootState) =>
     SelfAdDetailSelector(state, nid, backEndId, false),
   );
-  if (!hasNewOwnerActions(adBefore, getPublishStatus(result))) return undefined;
+  // The store has lost an edited property if any other ad was opened above the form.
+  const isKnown = adBefore !== undefined || backEndId !== 'properties';
+  if (isKnown && !hasNewOwnerActions(adBefore, getPublishStatus(result))) return undefined;
   const { adNow } = yield* race({
     adNow: loadOwnAd(clients, nid, backEndId, { user: { id: result.userId } }),
     timeout: delay(LOAD_TIMEOUT_MS),
