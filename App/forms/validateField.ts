@@ -38,12 +38,15 @@ export function validateField(field: FormFieldSpec, value: FieldValue, rules: Fi
   if (isEmptyValue(value)) return required || undefined;
   if (field.type !== IFieldTypes.INPUT || typeof value !== 'string') return undefined;
 
-  const text = isNumericField(field) ? normalizeNumberInput(value) : value;
-  const number = Number(removeComma(text));
+  // The length is that of the typed text, as its counter shows it. All else is checked as it will be sent, for example
+  // without blanks around it.
+  const textToSend = normalizeFieldText(field, value);
+  if (!textToSend && !required) return undefined;
+  const number = Number(removeComma(textToSend));
   if (min && number < min.value) return min.message;
   if (max && number > max.value) return max.message;
-  if (minLength && text.length < minLength.value) return minLength.message;
-  if (maxLength && text.length > maxLength.value) return maxLength.message;
-  if (pattern && !pattern.value.test(text)) return pattern.message;
-  return validate?.(text);
+  if (minLength && value.length < minLength.value) return minLength.message;
+  if (maxLength && value.length > maxLength.value) return maxLength.message;
+  if (pattern && !pattern.value.test(textToSend)) return pattern.message;
+  return validate?.(textToSend);
 }

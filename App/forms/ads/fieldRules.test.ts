@@ -72,6 +72,7 @@ test.each<[path: readonly number[], field: string, ...values: [FieldValue, messa
     ['1', undefined],
     ['8.0', undefined],
     ['8.1', 'carEngineSizeError'],
+    ['0,8', 'invalidFormat'],
     ['2.55', 'carEngineSizeDecimalError'],
   ],
   [
@@ -85,7 +86,8 @@ test.each<[path: readonly number[], field: string, ...values: [FieldValue, messa
   [
     APARTMENT,
     'referenceNumber',
-    ['AB_12-3', undefined],
+    ['AB_12-3 ', undefined],
+    [' ', undefined],
     ['ab', 'referenceCapitalValue'],
     ['AB-', 'referenceUnderscore'],
   ],
@@ -97,7 +99,7 @@ test.each<[path: readonly number[], field: string, ...values: [FieldValue, messa
   ],
   [SOFA, 'title', ['Sofa', undefined], ['  ', 'titleError']],
   [SOFA, 'email', ['noor@example.com', undefined], ['noor@example', 'invalidEmail'], ['', 'emailMessage']],
-  [ACCOUNTANT, 'email', ['noor@example', 'invalidEmail'], ['', undefined]],
+  [ACCOUNTANT, 'email', ['noor@example', 'invalidEmail'], ['', undefined], [' ', undefined]],
   [
     ACCOUNTANT,
     'body',

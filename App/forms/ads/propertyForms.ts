@@ -23,6 +23,7 @@ import {
   pickerField,
   radioField,
   stripCommas,
+  stripThousandsSeparators,
   textField,
   trim,
 } from './fields';
@@ -100,6 +101,7 @@ const fieldsByName = {
     },
     input: NUMERIC_INPUT_PROPS,
     rightText: 'sqm',
+    thousandSeparator: true,
     setValueAs: stripCommas,
   }),
   reference: textField('referenceNumber', {
@@ -128,7 +130,7 @@ const fieldsByName = {
     input: { ...NUMERIC_INPUT_PROPS, keyboardType: 'number-pad', inputMode: 'numeric' },
     rightText: 'currency',
     thousandSeparator: true,
-    setValueAs: stripCommas,
+    setValueAs: stripThousandsSeparators,
   }),
   frequency: radioField('priceFrequencyId', {
     label: '',
@@ -283,7 +285,7 @@ const contactFields = [
   {
     ...mail('contactEmail'),
     getRules: (): FieldRules => ({
-      validate: (address) => (address.trim().length > MAX_EMAIL_LENGTH ? 'invalidEmail' : undefined),
+      validate: (address) => (address.length > MAX_EMAIL_LENGTH ? 'invalidEmail' : undefined),
     }),
   },
 ] satisfies Fields;

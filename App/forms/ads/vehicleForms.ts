@@ -11,7 +11,6 @@ import {
   mileageField,
   NUMERIC_INPUT_PROPS,
   pickerField,
-  stripCommas,
   textField,
   trim,
   uploadField,
@@ -101,7 +100,8 @@ export const carAdditionalInfoFields = [
     },
     input: NUMERIC_INPUT_PROPS,
     rightText: 'L',
-    setValueAs: stripCommas,
+    // Without its comma, "0,8" would be 8 litres.
+    setValueAs: trim,
     previewLabel: 'engine_size',
   }),
   pickerField('importedId', { label: 'imported', dataKey: 'imported', default_value: '1' }),
