@@ -27,8 +27,28 @@ type Props = TextFieldProps & {
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** Separators and invisible direction marks that pasted or autofilled phone numbers may contain. */
-const PHONE_NUMBER_SEPARATORS = /[\s()\u200e\u200f\u202a-\u202e-]/g;
+/** Invisible marks that come with copied numbers and addresses, above all in Arabic. */
+const INVISIBLE_MARKS = /[\u200b\u200e\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g;
+/** Separators that pasted or autofilled phone numbers may contain, among them several kinds of dashes. */
+const PHONE_NUMBER_SEPARATORS = /[\s().\u2010-\u2013-]/g;
+/**
+ * The start of an international number: "+", or "00" as many people write it. If the field already contains "+974", a
+ * pasted number comes after that. Fewer digits are the rest of a local number, such as "+974 5500 1234" without its 55
+ * while the user replaces that.
+ */
+const INTERNATIONAL_PREFIX = /^(?:\+974)?(?:00|\+)(?=[1-9]\d{7})/;
+
+/**
+ * Cleans a typed or pasted text, unless it is prose: there, the marks keep Arabic and English words in order. Passwords
+ * also stay as they are.
+ */
+function cleanInput(text: string, { keyboardType, inputMode, autoCapitalize, secureTextEntry }: TextInputProps) {
+  const isPassword = secureTextEntry !== undefined;
+  if (isPassword || (!keyboardType && autoCapitalize !== 'none')) return text;
+  const visibleText = text.replace(INVISIBLE_MARKS, '');
+  if (inputMode !== 'tel') return visibleText;
+  return visibleText.replace(PHONE_NUMBER_SEPARATORS, '').replace(INTERNATIONAL_PREFIX, '+');
+}
 
 const renderTextInput: NonNullable<TextFieldProps['render']> = (props) => <TextInput {...props} />;
 
@@ -78,8 +98,7 @@ export function TextField({
             preserveCaretPosition(event);
             onChange?.(event);
           },
-          onChangeText: (text) =>
-            onChangeText?.(input.inputMode === 'tel' ? text.replace(PHONE_NUMBER_SEPARATORS, '') : text),
+          onChangeText: (text) => onChangeText?.(cleanInput(text, input)),
           onFocus: (event) => {
             setFocused(true);
             onFocus?.(event);

@@ -107,6 +107,21 @@ test('`maxLength` replaces the default limit of 100 characters, even if it is un
   expect([{}, { maxLength: 80 }, { maxLength: undefined }].map(getMaxLength)).toEqual([100, 80, undefined]);
 });
 
+test.each([
+  ['\u2066+974 5550\u20111234\u2069', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
+  ['00974-5550-1234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
+  ['+974+974 5550 1234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
+  ['+974001234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+974001234'],
+  ['\u200famal@example.com', { autoCapitalize: 'none' }, 'amal@example.com'],
+  ['\u200fpass', { autoCapitalize: 'none', secureTextEntry: false }, '\u200fpass'],
+  ['\u200fبيت', {}, '\u200fبيت'],
+] as const)('pasting %j into a field with %j', (pasted, settings, expected) => {
+  const onChangeText = jest.fn();
+  render(withAppProviders(<PaperInput label="Text" {...settings} onChangeText={onChangeText} />));
+  fireEvent.changeText(screen.getByLabelText('Text'), pasted);
+  expect(onChangeText).toHaveBeenCalledWith(expected);
+});
+
 test('a button shows and hides the password', async () => {
   renderInForm((control) => <PasswordInput control={control} name="password" label="Password" />);
   const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;

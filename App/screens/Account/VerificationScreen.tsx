@@ -94,7 +94,8 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
         <PaperFormInput
           control={control}
           name="verifyCode"
-          appendValue={parseArabic}
+          // A copied code may come with blanks or a dash.
+          appendValue={(text) => parseArabic(text).replace(/[\s-]/g, '')}
           rules={{ required: t('missingCode') }}
           iconProps={{ iconName: 'lock' }}
           label={t('verifyCode')}
