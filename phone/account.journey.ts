@@ -96,7 +96,7 @@ it('a visitor fills in the whole sign-up form and verifies the phone number', as
   await phone.advance(60_000);
   await phone.press('Resend OTP');
   await phone.sees(/^Resend OTP in 5/);
-  await phone.type('1', '١٢٣٤\n');
+  await phone.type('1', ' ١٢-٣٤\n');
   await phone.sees('Vehicles');
   const userFields = { user_id: expect.any(String) };
   expect(await sentTo(backend, '/resend-sms-verification')).toEqual(userFields);
@@ -182,6 +182,21 @@ it('updating the profile only sends the changed fields', async () => {
   for (const label of ['Choose Image', 'Take a photo', 'Update']) await phone.press(label);
   await phone.sees('User Profile');
   expect(await sentTo(backend, '/update-profile')).toEqual({ picture_fid: '1', ...userFields });
+});
+
+it('a phone number that the server writes with blanks is valid, and no change', async () => {
+  const backend = makeBackend();
+  const body = new URLSearchParams({ username: 'demo', password: 'demo1234' });
+  const { user } = await (await backend.request('/site/api/v4/login', { method: 'POST', body })).json();
+  const reply = { status: true, user: { ...user, phone: '+974 0555 0100' } };
+  await control(backend).fault({ match: 'POST /site/api/v4/update-profile', body: reply });
+  const phone = await openProfile(backend);
+  await phone.sees('+974 0555 0100');
+  await phone.press('Edit');
+  await phone.press('Update');
+  await phone.sees('Your profile has been updated');
+  // Nothing was sent after the request that loads the profile.
+  expect(await sentTo(backend, '/update-profile')).toEqual({});
 });
 
 it('a profile cannot be saved while its picture is being prepared, and leaving the form discards the picture', async () => {

@@ -20,6 +20,7 @@ import { optionName } from '@/i18n/optionName';
 import { useTranslation } from '@/i18n/translate';
 import type { ScreenProps } from '@/navigation/params';
 import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
+import { removeSpaces } from '@/services/sharedHelpers';
 import { GenderOptionsSelector } from '@/store/adOptions/selectors';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { AuthActions, AuthTypes } from '@/store/auth/slice';
@@ -42,7 +43,9 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
   const dispatch = useAppDispatch();
   const { showAlert } = useContext(AlertContext);
   const { imageCleanup } = useGallery();
-  const user = useAppSelector(UserInfoSelector).userInfo ?? {};
+  const { userInfo } = useAppSelector(UserInfoSelector);
+  // The server may write the phone number with blanks, which the form doesn't allow.
+  const user = { ...userInfo, phone: removeSpaces(userInfo?.phone ?? '') };
   const genders = useAppSelector(GenderOptionsSelector);
   const picture = useAppSelector((state) => state.profileImageUpload);
   const countryId = route.params?.countryId ?? user.nationality_id;
@@ -51,7 +54,7 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
     // `values` change while the profile and the options are loading. Keep what the user has typed.
     resetOptions: { keepDirtyValues: true },
     values: {
-      userPhone: user.phone ?? '',
+      userPhone: user.phone,
       userDOB: user.birthday ?? '',
       userGender: optionName(genders.find(({ id }) => String(id) === String(user.gender)) ?? {}),
       userPass: '',
