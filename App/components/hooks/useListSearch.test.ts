@@ -5,6 +5,7 @@ const options = [
   { name: 'Pearl (Qatar)' },
   { name: 'loc-2', translation: { en: 'Al Wakra', ar: 'الوكرة' } },
   { name: 'Fox Hills [North]*', translation: { en: '' } },
+  { name: 'أبو هامور، المرحلة 2' },
   {},
 ];
 
@@ -15,6 +16,7 @@ test.each([
   ['loc-2', []],
   ['[north]*', ['Fox Hills [North]*']],
   ['.*', []],
+  ['ابو هامور، المرحله ٢', ['أبو هامور، المرحلة 2']],
   [' ( ) ', options.map(({ name }) => name)],
   [undefined, options.map(({ name }) => name)],
 ])('%j finds %j', (text, names) => {
