@@ -3,6 +3,7 @@ import { makeBackend } from '../dev/backend/backend';
 import { isIPhone } from './bundle';
 import { control } from './control';
 import { startPhone } from './phone';
+import { Services } from './services';
 
 async function open(language?: 'ar') {
   const backend = makeBackend(new Date('2026-03-01T08:00:00Z'));
@@ -45,4 +46,17 @@ it('selecting another category starts a new search without the old text', async 
   const last = (await asked('/search')).at(-1);
   expect(last).toMatchObject({ im_cl_category: '100576' });
   expect(last).not.toHaveProperty('keyword');
+});
+
+it('a long search history opens as quickly as a short one', async () => {
+  const services = new Services();
+  const history = Array.from({ length: 1000 }, (_, index) => ({ key: `sofa ${index}`, categoryId: 100566 }));
+  Object.assign(services.stored, { reducerVersion: '1.0', 'primary:searchHistory': JSON.stringify({ history }) });
+  const phone = await startPhone({ services });
+  await phone.sees('Vehicles');
+  const renders = phone.work.drawings.length;
+  await phone.press('Search');
+  await phone.sees('sofa 1');
+  const createdViews = phone.work.drawings.slice(renders - 1).reduce((sum, count) => sum + count, 0);
+  expect(createdViews).toBeLessThan(2000);
 });

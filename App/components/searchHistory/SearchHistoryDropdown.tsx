@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { BackHandler, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BackHandler, FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getDefaultHeaderHeight } from '@/components/headers/getDefaultHeaderHeight';
 import { useAppSelector } from '@/components/hooks/storeHooks';
 import { useSafeAreaTop } from '@/components/hooks/useSafeAreaTop';
@@ -50,18 +50,21 @@ function HistoryPanel({
     <View style={[styles.layer, { top }]}>
       <Pressable tabIndex={-1} aria-hidden onPressIn={closeModal} style={StyleSheet.absoluteFill} />
       <View style={[styles.panel, { maxHeight: height / 2 }]}>
-        <ScrollView
+        {/* The history has no limit, so only the rows near the visible ones are rendered. */}
+        <FlatList
+          data={entries}
+          keyExtractor={({ key }) => key}
           bounces={false}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode={keyboardAvoidance.whenDragged}
-        >
-          <TextDefault small medium role="heading" style={styles.title}>
-            {t('dropDownOptions:recentSearch')}
-          </TextDefault>
-          {entries.map((entry) => (
+          ListHeaderComponent={
+            <TextDefault small medium role="heading" style={styles.title}>
+              {t('dropDownOptions:recentSearch')}
+            </TextDefault>
+          }
+          renderItem={({ item: entry }) => (
             <HistoryRow
-              key={entry.key}
               {...toHistoryRowProps(entry)}
               deleteAble={false}
               action={() => {
@@ -69,8 +72,8 @@ function HistoryPanel({
                 closeModal();
               }}
             />
-          ))}
-        </ScrollView>
+          )}
+        />
       </View>
     </View>
   );
