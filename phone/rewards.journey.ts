@@ -304,6 +304,15 @@ it.each([
   expect(await asked('/shared/pay')).toHaveLength(1);
 });
 
+it('"Renew" shows a plan that has started meanwhile', async () => {
+  const { phone, fault } = await open('lapsed', 'RewardsHistoryScreen', undefined);
+  await phone.sees(/Expired on/);
+  const body = { subscriptions: [futurePlan] };
+  await fault({ match: 'GET /rewards/dashboard/summary', status: 200, body, times: 1 });
+  await phone.press('Renew');
+  await phone.sees('Expires on  Jan 31, 2027');
+});
+
 it('a payment that completes below another screen continues when that screen is closed', async () => {
   const { phone } = await open('lapsed', 'RewardsHistoryScreen', undefined);
   await phone.press('Renew');

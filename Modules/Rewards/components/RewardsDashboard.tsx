@@ -19,7 +19,12 @@ import { reformatIsoDate } from '../utils/reformatDates';
 
 const { ACTIVE, EXPIRED } = REWARDS_SUBSCRIPTION_STATUS;
 
-export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummary }) {
+type Props = {
+  summary?: RewardsDashboardSummary;
+  setSummary: (summary: RewardsDashboardSummary) => void;
+};
+
+export function RewardsDashboard({ summary, setSummary }: Props) {
   const navigation = useNavigation();
   const styles = useStyle();
   const { userInfo } = useAppSelector(UserInfoSelector);
@@ -56,7 +61,8 @@ export function RewardsDashboard({ summary }: { summary?: RewardsDashboardSummar
               <LinkButton
                 title={t(`RewardsHistoryScreen:${isTrial ? 'upgrade' : 'renew'}`)}
                 disabled={hasPaid || busy}
-                onPress={() => void run(() => openSubscriptionScreen(navigation))}
+                // If a payment has completed since the summary was loaded, show the new plan.
+                onPress={() => void run(() => openSubscriptionScreen(navigation, { onAlreadyPaid: setSummary }))}
                 textProps={hasPaid && styles.disabledText}
               />
             )}

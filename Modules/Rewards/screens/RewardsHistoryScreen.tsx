@@ -75,7 +75,7 @@ export default function RewardsHistoryScreen() {
         renderItem={({ item }) => <RewardCard item={item} />}
         onEndReached={claims.more.load}
         onEndReachedThreshold={0.5}
-        ListHeaderComponent={<RewardsDashboard summary={summary} />}
+        ListHeaderComponent={<RewardsDashboard summary={summary} setSummary={setSummary} />}
         ListEmptyComponent={
           <EmptyView text={t('RewardsHistoryScreen:emptyList')} error={claims.error} onRetry={retry} />
         }

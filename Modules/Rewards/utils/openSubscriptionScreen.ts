@@ -21,7 +21,7 @@ interface Options {
   /** Whether a customer whose last plan has expired can choose the free trial. */
   offersTrialAfterExpiry?: boolean;
   /** Called instead of opening the screen if the customer already has a paid plan. */
-  onAlreadyPaid?: () => void;
+  onAlreadyPaid?: (summary: RewardsDashboardSummary) => void;
 }
 
 /** Opens the screen with the plans for customers, unless the user has left the current screen meanwhile. */
@@ -32,7 +32,7 @@ export async function openSubscriptionScreen(
   const { summary, error } = await refetchDashboardSummary();
   if (!navigation.isFocused()) return;
   if (error) return showErrorMessage(getQueryErrorMessage(error));
-  if (summary && hasPaidPlan(summary)) return onAlreadyPaid?.();
+  if (summary && hasPaidPlan(summary)) return onAlreadyPaid?.(summary);
 
   const isSubscriptionExpired = getCustomerPlan(summary)?.status === EXPIRED;
   const isTrialOffered = !isSubscriptionExpired || offersTrialAfterExpiry;
