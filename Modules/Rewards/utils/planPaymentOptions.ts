@@ -6,8 +6,12 @@ export interface PlanPaymentOption extends SubscriptionPlan {
   usePoints?: true;
 }
 
-/** Despite its name, `discountedPrice` is the discount, not the price after it. */
-export const getDiscountedFee = ({ fee = 0, discountedPrice: discount = 0 }: SubscriptionPlan) => fee - discount;
+/**
+ * Despite its name, `discountedPrice` is the discount, not the price after it. The result is rounded, because
+ * 24.99 - 12 would be 12.989999999999998.
+ */
+export const getDiscountedFee = ({ fee = 0, discountedPrice: discount = 0 }: SubscriptionPlan) =>
+  Number((fee - discount).toFixed(3));
 
 /**
  * Returns the ways to renew a plan: with reward points (if there are any), then without. Only whole points are used,

@@ -11,7 +11,7 @@ import { getRepeatClaimStatus } from './getRepeatClaimStatus';
 import { getVideoError } from './getVideoError';
 import { giftOfferFormFields } from './giftFormFields';
 import { hasPaidPlan } from './openSubscriptionScreen';
-import { getPaymentOptions } from './planPaymentOptions';
+import { getDiscountedFee, getPaymentOptions } from './planPaymentOptions';
 import { reformatDayFirstDate, reformatIsoDate } from './reformatDates';
 
 it('uses only whole reward points, and no more than the plan costs', () => {
@@ -21,6 +21,7 @@ it('uses only whole reward points, and no more than the plan costs', () => {
   expect(left(12.9)).toEqual([87.5, 99.5]);
   expect(left(500)).toEqual([0.5, 99.5]);
   expect(left(0.5)).toEqual([99.5]);
+  expect(getDiscountedFee({ id: 1, fee: 24.99, discountedPrice: 12 })).toBe(12.99);
 });
 
 it('counts a paid plan as soon as it is paid, but no trial', () => {

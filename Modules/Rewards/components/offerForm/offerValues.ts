@@ -168,7 +168,7 @@ export function createOfferPreview(
     voucherPrice: number('voucherPrice'),
     price,
     discountPercentage,
-    discountPrice: isDiscount && price ? price * (1 - (discountPercentage ?? 0) / 100) : undefined,
+    discountPrice: isDiscount && price ? price - (price * (discountPercentage ?? 0)) / 100 : undefined,
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
     // The names of the selected options already include the location.
