@@ -42,7 +42,7 @@ test.each([
   ['ask <ali@mail.test>', 'ask <ali@mail.test>'],
   ['<p>One</p><p>Two</p>\n\n<ul><li>Three</li></ul>', 'One\nTwo\n\nThree'],
   ['One<br />\r\n<br />\nThree<br>Four\nFive', 'One\n\nThree\nFour\nFive'],
-  ['<!-- note --><p class="x">Tom &amp; &quot;Jo&quot;&nbsp;&#39;s</p>', `Tom & "Jo" 's`],
+  ['<!-- note --><p class="x">Tom &amp; &quot;Jo&quot;&nbsp;&#39;s &#039;</p>', `Tom & "Jo" 's '`],
   [undefined, ''],
 ])('%s becomes "%s"', (html, text) => {
   expect(removeHtmlTags(html)).toBe(text);

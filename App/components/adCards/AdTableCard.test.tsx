@@ -52,6 +52,7 @@ test.each([
   [{ year: '2019' }, '2019'],
   [{ km: 12500 }, '12,500km'],
   [{ year: '2019', km: 0 }, '2019, 0km'],
+  [{ year: '2019', km: '' }, '2019'],
 ])('a car shows its year and mileage if they are known: %o', (details, line) => {
   renderOnHomeScreen(<AdTableCard id={1} title="Kia" {...details} />);
   expect(screen.getByText(line)).toBeOnTheScreen();

@@ -20,8 +20,10 @@ const PICTURES_WIDTH = 165;
 
 const joinWithComma = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');
 
-function formatMileage({ km }: AdCardRecord) {
-  return km === undefined ? undefined : `${commaSeparatedString(String(km))}${t('common:kilometre').toLowerCase()}`;
+/** A back end may send an empty text for an unknown mileage. */
+function formatMileage({ km = '' }: AdCardRecord) {
+  const distance = commaSeparatedString(String(km));
+  return distance && `${distance}${t('common:kilometre').toLowerCase()}`;
 }
 
 /** Wide card of an ad, with the pictures beside the texts. It shows more details than `AdCard`. */
