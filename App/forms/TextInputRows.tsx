@@ -2,7 +2,7 @@ import { useTheme } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useInputRightComponent } from '@/components/hooks/useInputRightComponent';
 import { VectorIcon } from '@/components/icons/VectorIcon';
-import { formatNumberInput } from '@/components/inputs/formatNumberInput';
+import { formatAmountInput } from '@/components/inputs/formatNumberInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { Touchable } from '@/components/Touchable';
 import { COMMA_SEPARATED_FIELDS } from '@/config/AdFormConstants';
@@ -86,7 +86,7 @@ function TextRow({ field, errorKey, text, isAdditionalRow = false, onChange, but
   const limit = maxLength?.value ?? (minLength && text.length < minLength.value ? minLength.value : 0);
   const isGrouped = field.thousandSeparator || COMMA_SEPARATED_FIELDS.includes(field.rightText ?? '');
   const change = (input: string) => {
-    const newText = isGrouped ? formatNumberInput(input) : input;
+    const newText = isGrouped ? formatAmountInput(input) : input;
     if (newText !== undefined) onChange(newText);
   };
   return (

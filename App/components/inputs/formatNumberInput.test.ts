@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formatNumberInput } from './formatNumberInput';
+import { formatAmountInput, formatNumberInput } from './formatNumberInput';
 
 test.each([
   ['', ''],
@@ -21,4 +21,17 @@ test.each([
   ['-', undefined],
 ])('typing %j shows %j', (input, expected) => {
   expect(formatNumberInput(input)).toBe(expected);
+});
+
+test.each([
+  ['45.000', '45,000'],
+  ['٤٥٫٠٠٠', '٤٥,٠٠٠'],
+  // "1.500" has become "1,500" before the user types on.
+  ['1,500.000', '1,500,000'],
+  ['1.500.000', '1,500,000'],
+  ['45.00', '45.00'],
+  ['0.500', '0.500'],
+  ['1500.000', '1,500.000'],
+])('typing the amount %j shows %j', (input, expected) => {
+  expect(formatAmountInput(input)).toBe(expected);
 });

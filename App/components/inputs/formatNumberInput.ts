@@ -16,3 +16,14 @@ export function formatNumberInput(text: string): string | undefined {
   const withoutLeadingZeros = wholeDigits.replace(/^[0٠۰]+(?=.)/, '');
   return minus + groupThousands(withoutLeadingZeros) + pointAndDecimals;
 }
+
+const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬][\d٠-٩۰-۹]{3})+$/;
+
+/**
+ * Formats an amount that has no thousandths, such as a price or a distance, while it is being typed. Many people separate
+ * thousands with a point, so "45.000" becomes "45,000".
+ */
+export function formatAmountInput(text: string): string | undefined {
+  const typed = text.trim();
+  return formatNumberInput(GROUPED_THOUSANDS.test(typed) ? typed.replaceAll(/[.٫]/g, '') : typed);
+}

@@ -20,13 +20,6 @@ type FieldSettings = Omit<FormFieldSpec, 'type' | 'name'>;
 export const alwaysTrue = () => true;
 export const trim = (text: string) => text.trim();
 export const stripCommas = (text: string) => removeComma(text) ?? '';
-/**
- * Removes the thousands separators of a price or a distance. Many people type a point for them: "45.000". The input
- * ignores a second point, so "1.500.000" arrives as "1.500000". After more than three digits, the point starts decimals:
- * "1,500.000" is 1500.
- */
-export const stripThousandsSeparators = (text: string) =>
-  stripCommas(text).replace(/^([1-9]\d{0,2})\.((?:\d{3})+)$/, '$1$2');
 
 /** Creates a field's `getDependentValues` function, which clears the fields that depend on it. */
 export function clearFields(...names: string[]) {
@@ -145,7 +138,7 @@ export const mileageField = <Name extends string>(name: Name, settings: FieldSet
     input: NUMERIC_INPUT_PROPS,
     rightText: 'kilometre',
     thousandSeparator: true,
-    setValueAs: stripThousandsSeparators,
+    setValueAs: stripCommas,
     previewLabel: settings.label,
     ...settings,
   });

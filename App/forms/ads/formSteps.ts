@@ -10,7 +10,7 @@ import {
   NUMERIC_INPUT_PROPS,
   phone,
   radioField,
-  stripThousandsSeparators,
+  stripCommas,
   textField,
   title,
   uploadField,
@@ -87,7 +87,7 @@ const priceField = ({ maxLength, tooLong, getRules }: PriceSettings) =>
     input: NUMERIC_INPUT_PROPS,
     rightText: 'currency',
     thousandSeparator: true,
-    setValueAs: stripThousandsSeparators,
+    setValueAs: stripCommas,
     getRules,
   });
 

@@ -23,7 +23,6 @@ import {
   pickerField,
   radioField,
   stripCommas,
-  stripThousandsSeparators,
   textField,
   trim,
 } from './fields';
@@ -130,7 +129,7 @@ const fieldsByName = {
     input: { ...NUMERIC_INPUT_PROPS, keyboardType: 'number-pad', inputMode: 'numeric' },
     rightText: 'currency',
     thousandSeparator: true,
-    setValueAs: stripThousandsSeparators,
+    setValueAs: stripCommas,
   }),
   frequency: radioField('priceFrequencyId', {
     label: '',

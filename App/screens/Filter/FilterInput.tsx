@@ -1,13 +1,11 @@
 import { type Control, useFormState } from 'react-hook-form';
 import { View } from 'react-native';
-import { formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { PaperFormInput } from '@/components/inputs/PaperFormInput';
 import type { BackEndId } from '@/config/BackEnds';
 import { t } from '@/i18n/translate';
 import { Alignment } from '@/theme/alignment';
 import { createStyleHook } from '@/theme/createStyleHook';
-import { normalizeNumberInput } from '@/utils/ValueHelpers';
-import { getRangeFields, type RangeInputValues, rangeError } from './rangeFields';
+import { formatRangeInput, getRangeFields, type RangeInputValues, rangeError } from './rangeFields';
 
 type Props = {
   /** The search parameter of a ZelNext back end, or the filter's name on the main site. */
@@ -34,7 +32,7 @@ export function FilterInput({ fieldName = '', zelNextCategory, control }: Props)
             deps: isSubmitted ? range.map((field) => field.key) : undefined,
             validate: (_, values) => rangeError(key, range, values),
           }}
-          appendValue={(text) => formatNumberInput(normalizeNumberInput(text)) ?? text}
+          appendValue={(text) => formatRangeInput(key, text)}
           mainContainerProps={styles.field}
           label={t(`filterScreen:${title}`)}
           keyboardType="decimal-pad"

@@ -6,7 +6,6 @@ it.each([
   ['priceMax', { priceMax: '99,999,999,999,999' }, 'Characters must be less than 13'],
   ['priceMin', { priceMin: '900', priceMax: '90' }, 'Max Price can not be less than min Price'],
   ['priceMin', { priceMin: '٩٠', priceMax: '٩٠٠' }, undefined],
-  ['priceMin', { priceMin: '900', priceMax: '1.500' }, undefined],
   ['priceMin', { priceMin: '90.5.1' }, 'Invalid Format'],
   ['milageMin', { milageMin: '10,000,000' }, undefined],
   ['milageMax', { milageMax: '10,000,001' }, 'Kilometers should not be greater than 10 million'],

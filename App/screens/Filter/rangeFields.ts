@@ -1,6 +1,6 @@
+import { formatAmountInput, formatNumberInput } from '@/components/inputs/formatNumberInput';
 import type { BackEndId } from '@/config/BackEnds';
 import { FILTER_API_PARAM, type RangeInputDefinition, SLIDER_INPUT } from '@/config/FilterConstants';
-import { stripCommas, stripThousandsSeparators } from '@/forms/ads/fields';
 import type { TextKey } from '@/i18n/texts';
 import { t } from '@/i18n/translate';
 import { commaSeparatedString } from '@/services/sharedHelpers';
@@ -24,12 +24,8 @@ export function getRangeFields(fieldName: string, backEnd?: BackEndId): RangeFie
 /** The texts in the range fields, keyed by search parameter. */
 export type RangeInputValues = Record<string, string>;
 
-/** Removes separators and converts Arabic digits, so that a field's text can be compared and sent. */
-function readNumber(inputValues: RangeInputValues, key: string) {
-  const text = normalizeNumberInput(inputValues[key]);
-  // An engine can have 1.998 litres, but a price of "85.000" is 85,000.
-  return /engine/i.test(key) ? stripCommas(text) : stripThousandsSeparators(text);
-}
+/** Removes commas and converts Arabic digits, so that the text can be compared and sent. */
+const normalizeNumber = (input = '') => normalizeNumberInput(input).replaceAll(',', '').trim();
 
 /** Formats the numbers of a search for the range fields. A minimum of 0 is shown as an empty field. */
 export const toRangeInputValues = (search: SearchValues): RangeInputValues =>
@@ -44,8 +40,8 @@ export const toRangeInputValues = (search: SearchValues): RangeInputValues =>
 export function parseRangeInputValues(inputValues: RangeInputValues): SearchValues {
   const searchValues: Record<string, string> = {};
   for (const [min, max] of RANGE_FIELDS) {
-    const minValue = readNumber(inputValues, min.key);
-    const maxValue = readNumber(inputValues, max.key);
+    const minValue = normalizeNumber(inputValues[min.key]);
+    const maxValue = normalizeNumber(inputValues[max.key]);
     searchValues[min.key] = maxValue && !minValue ? '0' : minValue;
     searchValues[max.key] = maxValue;
   }
@@ -83,14 +79,21 @@ function getNumberRule(searchParam: string) {
   return /milage/i.test(searchParam) ? CAR_MILEAGE_RULE : ENGINE_SIZE_RULE;
 }
 
+/** Adds thousands separators to a typed number. Returns any other text unchanged. */
+export function formatRangeInput(key: string, text: string) {
+  // An engine can have 1.998 litres, but a price of "45.000" is 45,000.
+  const format = getNumberRule(key) === ENGINE_SIZE_RULE ? formatNumberInput : formatAmountInput;
+  return format(normalizeNumberInput(text)) ?? text;
+}
+
 /** Returns the error message of the field `key`, which is one of the two fields of a range. */
 export function rangeError(key: string, [min, max]: RangeFields, inputValues: RangeInputValues): string | undefined {
   const { name, isOutOfRange, outOfRangeMessage } = getNumberRule(key);
-  const text = readNumber(inputValues, key);
+  const text = normalizeNumber(inputValues[key]);
   if (Number.isNaN(Number(text))) return t('formValidation:invalidFormat');
   if (Number(text) < 0) return t('formValidation:lessThanZero');
   if (isOutOfRange(text)) return t(outOfRangeMessage);
-  const minValue = readNumber(inputValues, min.key);
-  const maxValue = readNumber(inputValues, max.key);
+  const minValue = normalizeNumber(inputValues[min.key]);
+  const maxValue = normalizeNumber(inputValues[max.key]);
   if (maxValue && Number(minValue) > Number(maxValue)) return t('formValidation:rangeError', { field: t(name) });
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { OptionPicker } from '@/components/choice/OptionPicker';
 import { useInputRightComponent } from '@/components/hooks/useInputRightComponent';
-import { formatNumberInput } from '@/components/inputs/formatNumberInput';
+import { formatAmountInput, formatNumberInput } from '@/components/inputs/formatNumberInput';
 import { PaperInput } from '@/components/inputs/PaperInput';
 import { getFormOptionName, isSelectableOption } from '@/forms/fieldOptions';
 import { type SelectedOption, toSelectedOptionsValue } from '@/forms/formSpec';
@@ -111,7 +111,7 @@ function AmountInput({ amountField, amount, showsError, onChange }: AmountProps)
       autoComplete="off"
       right={<IconView rightText={amountField.suffix} />}
       onChangeText={(text) => {
-        const newText = formatNumberInput(text);
+        const newText = formatAmountInput(text);
         if (newText !== undefined) onChange(newText);
       }}
     />
