@@ -138,14 +138,11 @@ it('clears the offer type and the period if the selected plan does not allow the
   ]);
 });
 
-it('ignores a plan that has ended if there is another one', () => {
+it('ignores a plan that has ended if it was renewed', () => {
   const ended = { ...yearly, id: 3, endDate: '2020-01-01' };
   expect(createForm({}, { plans: [ended, yearly] }).lastDay).toBe('2099-12-31');
-  expect(getPlansByType([ended, byOffer])).toEqual({ regular: undefined, dorar: byOffer });
-  expect(getPlansByType([ended])).toEqual({ regular: ended, dorar: undefined });
-  // A plan without an end date and a duration allows offers for today.
-  const forToday = { ...byOffer, duration: undefined };
-  expect(getPlansByType([yearly, forToday])).toEqual({ regular: yearly, dorar: forToday });
+  // Otherwise, the merchant would publish an offer with a fee without choosing that.
+  expect(getPlansByType([ended, byOffer])).toEqual({ regular: ended, dorar: byOffer });
 });
 
 it('does not validate fields that cannot be changed after publishing', () => {

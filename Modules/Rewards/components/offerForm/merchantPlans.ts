@@ -6,12 +6,14 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
  * Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. After a renewal, the server
- * may still list the plan that has ended, so ended plans only count if there are no others.
+ * may still list the ended plan before the new one. Without a new one, the ended plan counts: merchants choose
+ * themselves whether to pay a fee instead.
  */
 export function getPlansByType(plans: readonly MerchantSubscription[]) {
-  const currentPlans = plans.filter((plan) => !plan.endDate || isPlanActive(plan));
-  const findPlan = (type: number) =>
-    (currentPlans.length ? currentPlans : plans).find(({ subscriptionTypeId }) => subscriptionTypeId === type);
+  const findPlan = (type: number) => {
+    const plansOfType = plans.filter(({ subscriptionTypeId }) => subscriptionTypeId === type);
+    return plansOfType.find(isPlanActive) ?? plansOfType[0];
+  };
   return { regular: findPlan(SubscriptionType.REGULAR), dorar: findPlan(SubscriptionType.DORAR) };
 }
 
