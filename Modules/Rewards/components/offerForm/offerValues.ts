@@ -168,6 +168,7 @@ export function createOfferPreview(
     voucherPrice: number('voucherPrice'),
     price,
     discountPercentage,
+    // 25 * (1 - 34 / 100) would be 16.499999999999996, and shown as 16 instead of 17.
     discountPrice: isDiscount && price ? price - (price * (discountPercentage ?? 0)) / 100 : undefined,
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
