@@ -62,12 +62,12 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
     }
     return giftOffer({
       offerId: Number(offerId),
-      name: fullName.trim(),
+      name: fullName,
       phone: phoneNumber,
       message,
       videoUri,
       isWhatsapp: sendOption === GIFT_SEND_OPTION.WhatsApp,
-      ...(contactEmail.trim() ? { email: contactEmail.trim() } : {}),
+      ...(contactEmail ? { email: contactEmail } : {}),
     }).unwrap();
   };
   const findGiftsTo = async (name: string) => {
@@ -77,14 +77,15 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
     );
     return new Map(gifts.map(({ redeemOfferId }) => [redeemOfferId, { redeemOfferId }]));
   };
-  const submit = handleSubmit((gift) =>
+  const submit = handleSubmit((values) =>
     run(async () => {
+      const gift = { ...values, fullName: values.fullName.trim(), contactEmail: values.contactEmail.trim() };
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
       const data = await submitOnceToRewards<GiftResponse | undefined>({
         content: { offerId, ...gift, video },
         // If the response to an earlier attempt was lost, `findSimilar` finds the created gift. A WhatsApp gift is
         // created again, because only the response contains the link to share.
-        findSimilar: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName.trim()),
+        findSimilar: isWhatsapp ? undefined : () => findGiftsTo(gift.fullName),
         send: () => sendGift(gift),
       });
       if (!data) return;
