@@ -5,6 +5,7 @@ import { t } from '@/i18n/translate';
 import { getFieldNameProps } from '@/platform/screenReader';
 import { createStyleHook } from '@/theme/createStyleHook';
 import { scaleByFontScale } from '@/theme/scaleByFontScale';
+import { parseArabic } from '@/utils/ValueHelpers';
 import { FloatingLabel } from './FloatingLabel';
 import { preserveCaretPosition } from './preserveCaretPosition';
 import { webInputStyle } from './webInputStyle';
@@ -28,7 +29,7 @@ type Props = TextFieldProps & {
 };
 
 /** Invisible marks that come with copied numbers and addresses, above all in Arabic. */
-const INVISIBLE_MARKS = /[\u200b\u200e\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g;
+const INVISIBLE_MARKS = /[\u061c\u200b\u200e\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g;
 /** Separators that pasted or autofilled phone numbers may contain, among them several kinds of dashes. */
 const PHONE_NUMBER_SEPARATORS = /[\s().\u2010-\u2013-]/g;
 /**
@@ -36,7 +37,9 @@ const PHONE_NUMBER_SEPARATORS = /[\s().\u2010-\u2013-]/g;
  * pasted number comes after that. Fewer digits are the rest of a local number, such as "+974 5500 1234" without its 55
  * while the user replaces that.
  */
-const INTERNATIONAL_PREFIX = /^(?:\+974)?(?:00|\+)(?=[1-9]\d{7})/;
+const INTERNATIONAL_PREFIX = /^\+?(?:974)?(?:00|\+)(?=[1-9]\d{7})/;
+/** The same if the pasted number has the country code without "+" or "00". */
+const REPEATED_COUNTRY_CODE = /^\+974(?=974\d{8}$)/;
 
 /**
  * Cleans a typed or pasted text, unless it is prose: there, the marks keep Arabic and English words in order. Passwords
@@ -44,10 +47,13 @@ const INTERNATIONAL_PREFIX = /^(?:\+974)?(?:00|\+)(?=[1-9]\d{7})/;
  */
 function cleanInput(text: string, { keyboardType, inputMode, autoCapitalize, secureTextEntry }: TextInputProps) {
   const isPassword = secureTextEntry !== undefined;
-  if (isPassword || (!keyboardType && autoCapitalize !== 'none')) return text;
+  if (isPassword || (!keyboardType && !autoCapitalize)) return text;
   const visibleText = text.replace(INVISIBLE_MARKS, '');
   if (inputMode !== 'tel') return visibleText;
-  return visibleText.replace(PHONE_NUMBER_SEPARATORS, '').replace(INTERNATIONAL_PREFIX, '+');
+  return parseArabic(visibleText)
+    .replace(PHONE_NUMBER_SEPARATORS, '')
+    .replace(INTERNATIONAL_PREFIX, '+')
+    .replace(REPEATED_COUNTRY_CODE, '+');
 }
 
 const renderTextInput: NonNullable<TextFieldProps['render']> = (props) => <TextInput {...props} />;

@@ -108,9 +108,11 @@ test('`maxLength` replaces the default limit of 100 characters, even if it is un
 });
 
 test.each([
-  ['\u2066+974 5550\u20111234\u2069', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
+  ['\u2066\u061c+974 5550\u20111234\u2069', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
   ['00974-5550-1234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
   ['+974+974 5550 1234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
+  ['+974974 5550 1234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
+  ['+974٠٠٩٧٤٥٥٥٠١٢٣٤', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+97455501234'],
   ['+974001234', { inputMode: 'tel', keyboardType: 'phone-pad' }, '+974001234'],
   ['\u200famal@example.com', { autoCapitalize: 'none' }, 'amal@example.com'],
   ['\u200fpass', { autoCapitalize: 'none', secureTextEntry: false }, '\u200fpass'],

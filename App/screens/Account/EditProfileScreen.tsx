@@ -30,7 +30,6 @@ import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { checkPass } from '@/utils/checks';
 import { showFlashMessage } from '@/utils/flash';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
-import { parseArabic } from '@/utils/ValueHelpers';
 import { findGenderId } from './findGenderId';
 import { getProfileChanges } from './getProfileChanges';
 import { NationalityField } from './NationalityField';
@@ -128,7 +127,6 @@ export default memo(function EditProfileScreen({ navigation, route }: ScreenProp
             <PaperFormInput
               control={control}
               name="userPhone"
-              appendValue={parseArabic}
               rules={{
                 required: t('phoneError'),
                 validate: (value) => LOCAL_PHONE_PATTERN.test(value) || t('invalidPhone'),

@@ -20,7 +20,6 @@ import { RegistrationActions, RegistrationType } from '@/store/signUp/slice';
 import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
 import { LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
-import { parseArabic } from '@/utils/ValueHelpers';
 import { findGenderId } from './findGenderId';
 import { NationalityField } from './NationalityField';
 import { ProfileImage } from './ProfileImage';
@@ -163,7 +162,6 @@ export default memo(function SignUpScreen({ navigation, route }: ScreenProps<'Si
         <PaperFormInput
           control={control}
           name="userPhone"
-          appendValue={parseArabic}
           rules={{ validate: (value) => !value || LOCAL_PHONE_PATTERN.test(value) || t('invalidPhone') }}
           iconProps={{ iconName: 'phone_outline' }}
           label={t('phoneNumber')}

@@ -94,8 +94,8 @@ export default memo(function VerificationScreen({ navigation, route }: ScreenPro
         <PaperFormInput
           control={control}
           name="verifyCode"
-          // A copied code may come with blanks or a dash.
-          appendValue={(text) => parseArabic(text).replace(/[\s-]/g, '')}
+          // A copied code may contain blanks, points or dashes.
+          appendValue={(text) => parseArabic(text).replace(/[\s.\u2010-\u2013-]/g, '')}
           rules={{ required: t('missingCode') }}
           iconProps={{ iconName: 'lock' }}
           label={t('verifyCode')}

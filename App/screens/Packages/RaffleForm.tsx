@@ -14,7 +14,6 @@ import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { EMAIL } from '@/utils/checks';
 import { openLink } from '@/utils/linkOpeners';
 import { addCallingCode, createLocalPhoneValidator } from '@/utils/phoneNumber';
-import { parseArabic } from '@/utils/ValueHelpers';
 
 export type RaffleFormHandle = { getValues: () => { name: string; email: string; phone: string } };
 
@@ -89,7 +88,6 @@ export function RaffleForm({ ref, imageUrl, onValidationChange }: Props) {
           control={control}
           name="phone"
           rules={{ required: t('phoneError'), validate: validatePhone }}
-          appendValue={parseArabic}
           label={t('phoneNumber')}
           {...phoneInputProps}
         />

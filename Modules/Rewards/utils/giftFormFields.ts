@@ -1,10 +1,8 @@
 import type { UseControllerProps } from 'react-hook-form';
 import { phoneInputProps } from '@/components/inputs/phoneInputProps';
 import type { TextFieldProps } from '@/components/inputs/TextField';
-import type { FormInputProps } from '@/components/inputs/useFormInput';
 import { EMAIL } from '@/utils/checks';
 import { COUNTRY_CALLING_CODE, LOCAL_PHONE_PATTERN } from '@/utils/phoneNumber';
-import { parseArabic } from '@/utils/ValueHelpers';
 import { GIFT_SEND_OPTION } from '../config/RewardsConstants';
 
 export const EMPTY_GIFT_FORM = {
@@ -22,7 +20,7 @@ interface GiftField {
   name: Exclude<keyof GiftFormValues, 'sendOption'>;
   label: string;
   rules: UseControllerProps<GiftFormValues>['rules'];
-  input: TextFieldProps & Pick<FormInputProps<GiftFormValues>, 'appendValue'>;
+  input: TextFieldProps;
 }
 
 /** The fields of the gift form. Their texts are only available in English. */
@@ -41,7 +39,7 @@ export const giftOfferFormFields: readonly GiftField[] = [
       required: 'Please write phone number',
       pattern: { value: LOCAL_PHONE_PATTERN, message: 'Invalid phone number' },
     },
-    input: { ...phoneInputProps, appendValue: parseArabic },
+    input: phoneInputProps,
   },
   {
     name: 'message',
