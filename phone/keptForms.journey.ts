@@ -5,7 +5,7 @@ import { CACHE_FOLDER } from './files';
 import type { Phone } from './phone';
 import type { Services } from './services';
 import { startSignedIn } from './signedIn';
-import { addPhotos, choose, choosePlace, fill, startForm, writeSofa } from './writeAd';
+import { addPhotos, choose, chooseHomeOptions, choosePlace, fill, startForm, writeFlat, writeSofa } from './writeAd';
 
 const RESTORED_MESSAGE = 'What you had written is here again.';
 const SUB_CATEGORY_EVENTS = 103041;
@@ -64,6 +64,21 @@ it('changing the type of an ad does not restore an older form of that type', asy
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
 });
 
+it('an older form of a type is restored if the user has only selected options before choosing that type', async () => {
+  const backend = makeBackend();
+  const firstStart = await startSignedIn({ backend });
+  await startForm(firstStart, 'Items', 'Bedroom');
+  await fill(firstStart, { 'Title*': 'Old bed' });
+  await firstStart.end();
+
+  const phone = await startSignedIn({ backend, services: firstStart.services });
+  await startForm(phone, 'Items', 'Living Room');
+  await choose(phone, { 'Ad Type*': 'I look for', 'Type*': 'Bedroom' });
+  await phone.sees(RESTORED_MESSAGE);
+  await phone.press('OK');
+  await phone.sees('Old bed');
+});
+
 it.each([
   { path: ['Properties', 'Villa'], row: 'Type 2*', otherType: 'Apartment', meaning: 'Per Year' },
   { path: ['Services', 'Interior Design'], row: 'Type*', otherType: 'Events & Weddings', meaning: 'Price on Request' },
@@ -77,7 +92,10 @@ it.each([
   expect(phone.checked()).toContain(meaning);
 });
 
-it('an ad does not keep the unit of its price when its type changes to one without units', async () => {
+it.each([
+  { meaning: 'Per hour', otherType: 'Events & Weddings' },
+  { meaning: 'Price on Request', otherType: 'Cleaning' },
+])('a price is asked for again if it would lose its meaning: $meaning', async ({ meaning, otherType }) => {
   const backend = makeBackend();
   const categories = await (await backend.request('/shared/category-count')).json();
   for (const { priceType } of categories) delete priceType?.[SUB_CATEGORY_EVENTS];
@@ -85,14 +103,34 @@ it('an ad does not keep the unit of its price when its type changes to one witho
   const phone = await startSignedIn({ backend });
   await startForm(phone, 'Services', 'Interior Design');
   await fill(phone, { 'Title*': 'Wall painting', 'Description*': 'Neat work', 'Price*': '150' });
-  await phone.press('Per hour');
-  await choose(phone, { 'Type*': 'Events & Weddings' });
+  await phone.press(meaning);
+  await choose(phone, { 'Type*': otherType });
+  await phone.sees('Wall painting');
+  expect(phone.texts()).not.toContain('150');
+  await fill(phone, { 'Price*': '200' });
   await choosePlace(phone, 'West Bay, Doha');
   await phone.press('Next');
   await addPhotos(phone, 1);
   await phone.press('Publish Ad');
   const sent = await sentTo(backend, '/create-ad');
-  expect([sent.price, sent.price_type]).toEqual(['150', undefined]);
+  expect(sent.price).toBe('200');
+  // The type "Events & Weddings" has no units.
+  expect('price_type' in sent).toBe(otherType === 'Cleaning');
+});
+
+it('a property keeps its agent when its type changes', async () => {
+  const backend = makeBackend();
+  const phone = await startSignedIn({ username: 'agency', backend });
+  await writeFlat(phone);
+  await choose(phone, { 'Agent*': 'Emma Clarke' });
+  await phone.press('Step 1 of 4');
+  await choose(phone, { 'Type 2*': 'Villa' });
+  await chooseHomeOptions(phone);
+  await phone.press('Next');
+  await phone.sees('emma.clarke@example.com');
+  await phone.press('Publish Ad');
+  await phone.sees(/Congratulations/);
+  expect(await control(backend).sent(/-api\/properties$/)).toMatchObject([{ contactEmail: 'emma.clarke@example.com' }]);
 });
 
 it('an unfinished ad keeps its pictures while another ad is edited above it', async () => {

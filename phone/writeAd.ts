@@ -83,6 +83,12 @@ export async function writeSofa(phone: Phone) {
 export async function writeFlat(phone: Phone, fillMore = async () => {}) {
   await startForm(phone, 'Properties', 'Apartment');
   await fill(phone, { 'Title*': 'Bright flat', 'Description*': 'Near the metro', 'Price*': '7,500' });
+  await chooseHomeOptions(phone, fillMore);
+  await addPhotos(phone, 5);
+}
+
+/** Selects the required options of a rented home, and continues to the page for pictures. */
+export async function chooseHomeOptions(phone: Phone, fillMore = async () => {}) {
   await choose(phone, { 'Rental Period*': 'One year' });
   await fillMore();
   await choosePlace(phone, /West Bay/, { 'Street Number*': '12', 'Building Number*': '3' });
@@ -90,5 +96,4 @@ export async function writeFlat(phone: Phone, fillMore = async () => {}) {
   await choose(phone, { 'Bathrooms*': '1' });
   await phone.press('Next');
   await phone.press('Skip');
-  await addPhotos(phone, 5);
 }

@@ -5,9 +5,11 @@ import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { AdCreationState } from '@/forms/ads/createAdState';
 import { addressAndImageFields } from '@/forms/ads/formSteps';
 import { FormModel, isFieldVisible } from '@/forms/FormModel';
+import { type FormChanges, isSameFieldValue } from '@/forms/formChanges';
 import { type FormFieldSpec, getFiles } from '@/forms/formSpec';
 import { setInitialValues } from '@/forms/initialValues';
 import { useFormDraft } from '@/forms/useFormDraft';
+import { isEmptyValue } from '@/forms/validateField';
 import { optionName } from '@/i18n/optionName';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
@@ -25,21 +27,40 @@ import { useAgentContactAutofill } from './useAgentContactAutofill';
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
 export type PreviousFormRef = RefObject<{ form: FormModel; deleteDraft: () => void } | undefined>;
 
+/** The fields that tell what a price means: its unit, and whether buyers only learn it on request. */
+const PRICE_DETAILS = ['price_type', 'priceFrequencyId', 'price_frequency'];
+
 /**
- * Whether a field keeps its value in the form of another sub-category. A selected option doesn't, unless the new form has
- * selected its default there: that would silently turn a price per year into one per month.
+ * Whether a field keeps its value in the form of another sub-category. The new form asks for selected options again.
+ * Where it selects an option by itself instead, the user's choice is kept.
  */
 const keepsValue = (field: FormFieldSpec, { state }: FormModel) =>
   field.type === IFieldTypes.INPUT ||
+  // The agent of a property. If none was selected, the form selects one after its first render.
+  field.name === 'userId' ||
   (field.type === IFieldTypes.CHECKBOX ? isFieldVisible(field, state) : state.values[field.name] !== undefined);
 
 /** Copies pictures, texts and other values that the new form wouldn't ask for again. */
 function copyEnteredValues(previousForm: FormModel, newForm: FormModel, maxPictures?: number) {
   const { images, ...otherChanges } = previousForm.changes;
-  const keptNames = newForm.fields.filter((field) => keepsValue(field, newForm)).map(({ name }) => name);
-  const keptChanges = Object.entries(otherChanges).filter(([name, { to }]) => to !== null && keptNames.includes(name));
   const pictures = getFiles(images?.to).slice(0, maxPictures);
+  // If only options were selected, leave the new form unchanged, so that an older draft of its type is restored.
+  if (!pictures.length && !Object.values(otherChanges).some(({ to }) => typeof to === 'string')) return;
+
+  const { values } = previousForm.state;
+  const priceDetails = otherChanges.price ? PRICE_DETAILS.filter((name) => !isEmptyValue(values[name])) : [];
+  // Also copy a unit that was selected by default, because the default can be another one in the new form.
+  const changes: FormChanges = {
+    ...otherChanges,
+    ...Object.fromEntries(priceDetails.map((name) => [name, { to: values[name] }])),
+  };
+  const keptNames = newForm.fields.filter((field) => keepsValue(field, newForm)).map(({ name }) => name);
+  const keptChanges = Object.entries(changes).filter(([name, { to }]) => to !== null && keptNames.includes(name));
   newForm.restore({ ...Object.fromEntries(keptChanges), images: { to: pictures } });
+
+  // Ask for the price again if the new form doesn't offer its unit, or can't hide it from buyers.
+  const hasOtherMeaning = priceDetails.some((name) => !isSameFieldValue(newForm.state.values[name], values[name]));
+  if (hasOtherMeaning) newForm.change('price', undefined);
 }
 
 export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
