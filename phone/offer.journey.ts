@@ -128,7 +128,7 @@ async function writeDinnerOffer(backend: Backend, services = new Services()) {
   await addPictures('d.jpg');
   await phone.type('Phone Number*', '55501234');
   await phone.type('WhatsApp*', '+97455505678');
-  return { phone, choose };
+  return { phone, choose, addPictures };
 }
 
 it('a merchant previews and publishes a first offer', async () => {
@@ -181,6 +181,18 @@ it('a new offer is created exactly once, even if an upload fails and responses g
   expect(new Set(searches.map(({ title }) => title))).toEqual(new Set(['Dinner for four']));
   // Of the four pictures, only the one that failed was uploaded again.
   expect(await getRequests(backend, 'PUT', /^\/blob/)).toHaveLength(5);
+});
+
+it('all pictures of an offer are uploaded on a slow connection', async () => {
+  const backend = makeBackend();
+  const { phone, addPictures } = await writeDinnerOffer(backend);
+  await phone.press('Step 2 of 3');
+  await addPictures('e.jpg', 'f.jpg', 'g.jpg', 'h.jpg', 'i.jpg', 'j.jpg');
+  phone.services.late['/blob'] = 35_000;
+  await phone.press('Publish Offer');
+  await phone.advance(110_000);
+  await phone.sees('Offer Published');
+  expect(await getRequests(backend, 'PUT', /^\/blob/)).toHaveLength(10);
 });
 
 it('the form of a published offer shows its values, and changes its branches', async () => {

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
 import { makeBackend } from '../dev/backend/backend';
-import { control } from './control';
+import { control, sentTo } from './control';
 import { Services } from './services';
 import { startSignedIn } from './signedIn';
-import { choose, fill, writeFlat, writeSofa } from './writeAd';
+import { addPhotos, choose, fill, writeFlat, writeSofa } from './writeAd';
 
 type Backend = ReturnType<typeof makeBackend>;
 
@@ -92,6 +92,19 @@ it.each([
     await phone.scrollTo('Green sofa');
     expect(phone.checked()).toContain('Draft');
   }
+});
+
+it('an ad with many pictures can be posted on a slow connection', async () => {
+  const backend = makeBackend();
+  const phone = await startSofa(backend);
+  await phone.press('Step 2 of 3');
+  await addPhotos(phone, 9);
+  phone.services.late['upload-ad-image'] = 35_000;
+  await phone.press('Publish Ad');
+  await phone.advance(110_000);
+  await phone.sees(/Congratulations/);
+  const sentAd = await sentTo(backend, '/create-ad');
+  expect(Object.keys(sentAd).filter((field) => field.endsWith('[fid]'))).toHaveLength(12);
 });
 
 it('an ad whose payment failed stays a draft until it is paid', async () => {

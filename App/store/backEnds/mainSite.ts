@@ -10,6 +10,7 @@ import type { MainSiteSearchResults } from '@/services/records/mainSiteAds';
 import type { FormFile } from '@/services/records/posting';
 import type { Id } from '@/services/records/schema';
 import { uploadedFiles } from '@/services/submitOnce';
+import { uploadInParallel } from '@/services/uploadInParallel';
 import { AdOptionsActions } from '../adOptions/slice';
 import type { ApiClients } from '../apiClients';
 import { findTopCategoryById } from '../categories/selectorArguments';
@@ -25,7 +26,6 @@ import {
   throwRequestRejected,
   throwUnsupported,
 } from './requestFailures';
-import { uploadFiles } from './uploadFiles';
 
 const MY_ADS_OPERATIONS = {
   active: 'getProfileCurrentAdListing',
@@ -191,7 +191,7 @@ function* uploadPictures(clients: ApiClients, ad: AdPayload): SagaGenerator<Uplo
   const isOnServer = ({ id, url }: FormFile) => Boolean(id && url);
   const existingPictures = pictures.filter(isOnServer).map(({ id = '', order }) => ({ fid: id, order }));
   const newPictures = pictures.filter((picture) => picture.uri && !isOnServer(picture));
-  const uploadedPictures = yield* uploadFiles(newPictures, (picture) => uploadPicture(clients, ad, picture));
+  const uploadedPictures = yield* uploadInParallel(newPictures, (picture) => uploadPicture(clients, ad, picture));
   return [...uploadedPictures, ...existingPictures];
 }
 

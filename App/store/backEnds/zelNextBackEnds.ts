@@ -5,11 +5,11 @@ import { reportMissingDataAndGetMessage } from '@/services/failures';
 import type { AdListItemRecord } from '@/services/records/adCards';
 import type { MediaUploadPlan } from '@/services/records/posting';
 import { uploadedFiles } from '@/services/submitOnce';
+import { uploadInParallel } from '@/services/uploadInParallel';
 import type { ApiClients } from '../apiClients';
 import { PAGE_SIZE } from '../myAds/slice';
 import type { AdListPage, ListPageRequest, MyAdsListName } from './adBackEnd';
 import { throwRequestRejected } from './requestFailures';
-import { uploadFiles } from './uploadFiles';
 
 // Shared code for the vehicles and properties back ends, which use the same list queries and file uploads.
 
@@ -81,7 +81,7 @@ export function* uploadToSignedUrls(
     yield* sendRequest(client.zelNextUploadImage, { endpoint: signedUrl, uri: localFile, type });
     uploadedFiles.set(localFile, { path: storagePath });
   };
-  yield* uploadFiles(uploads, uploadFile);
+  yield* uploadInParallel(uploads, uploadFile);
 }
 
 export const createFilesField = (name: string, files: readonly object[]) => (files.length ? { [name]: files } : {});

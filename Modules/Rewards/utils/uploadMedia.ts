@@ -1,9 +1,12 @@
+import { runSaga } from 'redux-saga';
+import { call } from 'typed-redux-saga';
 import { t } from '@/i18n/translate';
 import { generateMediaData } from '@/services/adapters/uploads';
 import { isAbsoluteUrl } from '@/services/http';
 import type { FormFile } from '@/services/records/posting';
 import { getStore } from '@/services/storeHolder';
 import { uploadedFiles } from '@/services/submitOnce';
+import { uploadInParallel } from '@/services/uploadInParallel';
 import { showErrorMessage } from '@/utils/flash';
 import { offerQueries } from '../store/offerQueries';
 
@@ -36,10 +39,13 @@ export async function uploadMedia(
     showErrorMessage(t('alertZel:uploadingFailed'));
     return undefined;
   }
-  const results = await Promise.all(uploads.map((upload) => dispatch(offerQueries.uploadImage.initiate(upload))));
-  // Remember the uploaded files, so that a retry skips them.
-  localUris.forEach((uri, index) => {
-    if (!results[index]?.error) uploadedFiles.set(uri, { path: storagePaths[index] });
-  });
-  return results.some(({ error }) => error) ? undefined : plan;
+  const uploadFile = async (upload: (typeof uploads)[number]) => {
+    const { error } = await dispatch(offerQueries.uploadImage.initiate(upload));
+    // Remember the uploaded files, so that a retry skips them.
+    if (!error) uploadedFiles.set(upload.uri, { path: storagePaths[localUris.indexOf(upload.uri)] });
+    return !error;
+  };
+  const uploadAll = () => uploadInParallel(uploads, (upload) => call(uploadFile, upload));
+  const results: boolean[] = await runSaga({}, uploadAll).toPromise();
+  return results.every(Boolean) ? plan : undefined;
 }

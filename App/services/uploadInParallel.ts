@@ -1,13 +1,13 @@
 import { all, type SagaGenerator } from 'typed-redux-saga';
 
 /**
- * iPhones send four files to a server at a time, Android phones five. Any more would only wait for their turn, and time
- * out after a minute.
+ * Phones send only four or five requests to a server at a time. Any further upload would wait for its turn, and time out
+ * after a minute.
  */
 const PARALLEL_UPLOADS = 4;
 
 /** Uploads the files, a few at a time. Returns the results in the order of the files. */
-export function* uploadFiles<File, Result>(
+export function* uploadInParallel<File, Result>(
   files: readonly File[],
   upload: (file: File) => SagaGenerator<Result>,
 ): SagaGenerator<Result[]> {
