@@ -54,9 +54,11 @@ it('a long search history opens as quickly as a short one', async () => {
   Object.assign(services.stored, { reducerVersion: '1.0', 'primary:searchHistory': JSON.stringify({ history }) });
   const phone = await startPhone({ services });
   await phone.sees('Vehicles');
-  const renders = phone.work.drawings.length;
+  // Wait until the home screen is complete.
+  await phone.advance(3000);
+  const countCreatedViews = () => phone.work.drawings.reduce((sum, count) => sum + count, 0);
+  const countBefore = countCreatedViews();
   await phone.press('Search');
   await phone.sees('sofa 1');
-  const createdViews = phone.work.drawings.slice(renders - 1).reduce((sum, count) => sum + count, 0);
-  expect(createdViews).toBeLessThan(2000);
+  expect(countCreatedViews() - countBefore).toBeLessThan(1000);
 });

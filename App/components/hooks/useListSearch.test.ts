@@ -6,6 +6,7 @@ const options = [
   { name: 'loc-2', translation: { en: 'Al Wakra', ar: 'الوكرة' } },
   { name: 'Fox Hills [North]*', translation: { en: '' } },
   { name: 'أبو هامور، المرحلة 2' },
+  { name: 'اللؤلؤة' },
   {},
 ];
 
@@ -17,6 +18,7 @@ test.each([
   ['[north]*', ['Fox Hills [North]*']],
   ['.*', []],
   ['ابو هامور، المرحله ٢', ['أبو هامور، المرحلة 2']],
+  ['اللولوه', ['اللؤلؤة']],
   [' ( ) ', options.map(({ name }) => name)],
   [undefined, options.map(({ name }) => name)],
 ])('%j finds %j', (text, names) => {

@@ -4,16 +4,25 @@ import { parseArabic } from '@/utils/ValueHelpers';
 
 type Option = { name?: string; translation?: Translation };
 
+/** Arabic letters, and the similar ones that many people type instead: "ابو" for "أبو", "الغرافه" for "الغرافة". */
+const SIMPLER_LETTERS: Readonly<Record<string, string>> = {
+  أ: 'ا',
+  إ: 'ا',
+  آ: 'ا',
+  ؤ: 'و',
+  ئ: 'ي',
+  ى: 'ي',
+  ة: 'ه',
+};
+
 /**
- * Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". In Arabic, also ignores what most
- * people leave out when they type: "ابو" finds "أبو", and "الغرافه" finds "الغرافة". "٢٠٢٠" finds "2020".
+ * Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". In Arabic, also removes vowel marks and
+ * replaces letters that are often typed differently. "٢٠٢٠" finds "2020".
  */
 const normalize = (text: string) =>
   parseArabic(text)
     .replace(/[()\u064b-\u0652]/g, '')
-    .replace(/[أإآ]/g, 'ا')
-    .replace(/ة/g, 'ه')
-    .replace(/ى/g, 'ي')
+    .replace(/[أإآؤئىة]/g, (letter) => SIMPLER_LETTERS[letter] ?? letter)
     .trim()
     .toLowerCase();
 

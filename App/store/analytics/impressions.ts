@@ -12,7 +12,7 @@ import { ZelAnalyticsActions } from './slice';
 
 /** Returns the fields of an ad that its analytics record needs. Only ads of the main site have a type. */
 function getAnalyticsFields(ad: ListedAd) {
-  if ('adId' in ad) return { id: ad.adId, ownerId: ad.user?.userId, type: '' };
+  if ('adId' in ad) return { id: ad.adId, ownerId: ad.user?.userId ?? ad.user?.id, type: '' };
   return { id: ad.id, ownerId: ad.user_id ?? ad.user?.userId, type: ad.type ?? '' };
 }
 
