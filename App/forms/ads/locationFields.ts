@@ -1,6 +1,6 @@
 import type { FormFieldSpec } from '@/forms/formSpec';
 import { type Id, type Infer, id, object } from '@/services/records/schema';
-import { checkboxField, clearFields, location, pickerField, textField } from './fields';
+import { checkboxField, clearFields, location, pickerField, textField, trim } from './fields';
 
 /** Names of the location fields, which forms and location screens share. */
 export const LocationModal = { LOCATION: 'location', ZONES: 'zones' } as const;
@@ -17,12 +17,18 @@ const zones = pickerField(LocationModal.ZONES, {
   dependency: { parentValues: [{ id: LocationModal.LOCATION, message: 'chooseLocation' }] },
 });
 const street = (required = '') =>
-  textField('street', { label: 'streetNumber', rules: { required, pattern: containsDigit }, input: houseNumberInput });
+  textField('street', {
+    label: 'streetNumber',
+    rules: { required, pattern: containsDigit },
+    input: houseNumberInput,
+    setValueAs: trim,
+  });
 const building = (required = '') =>
   textField('building', {
     label: 'buildingNumber',
     rules: { required, pattern: containsDigit },
     input: houseNumberInput,
+    setValueAs: trim,
   });
 
 export const LocationField: readonly FormFieldSpec[] = [location];

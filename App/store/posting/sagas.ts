@@ -74,7 +74,7 @@ function* loadAdWithNewActions(clients: ApiClients, nid: Id, backEndId: BackEndI
   const { itemDetail: adBefore } = yield* select((state: RootState) =>
     SelfAdDetailSelector(state, nid, backEndId, false),
   );
-  // The store has lost an edited property if any other ad was opened above the form.
+  // The store has lost an edited property if another ad was opened above the form, or its own page loaded late.
   const isKnown = adBefore !== undefined || backEndId !== 'properties';
   if (isKnown && !hasNewOwnerActions(adBefore, getPublishStatus(result))) return undefined;
   const { adNow } = yield* race({
