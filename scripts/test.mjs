@@ -19,7 +19,8 @@ const vitest = [
   `--outputFile=${report}`,
 ];
 const parts = {
-  types: ['node_modules/typescript/bin/tsc', '--noEmit'],
+  // TypeScript 7 is much faster, but has no API. Tools that need one use version 6, the package `typescript`.
+  types: ['node_modules/typescript-native/bin/tsc', '--noEmit'],
   lint: ['node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings'],
   unit: vitest,
   components: ['node_modules/jest/bin/jest.js', '--json', `--outputFile=${report}`],
