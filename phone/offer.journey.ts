@@ -70,15 +70,15 @@ const newOffer = {
   subCategoryId: 213,
   offerTypeId: OfferType.DISCOUNT,
   isMultiItems: false,
-  price: 1200,
-  discountPercentage: 25,
+  price: 1225,
+  discountPercentage: 34,
   subscriptionTypeId: SubscriptionType.REGULAR,
   branchIds: expect.any(Array),
   images: [1, 2, 3, 4].map((sortOrder) => ({ sortOrder, uri: expect.stringMatching(/^dev\//) })),
 };
 /** The texts of the offer's preview and of its page. */
 const offerPage = [
-  ...['Desserts', '25% Discount', 'Dinner for four', '900 QAR', '1,200 QAR'],
+  ...['Desserts', '34% Discount', 'Dinner for four', '809 QAR', '1,225 QAR'],
   ...['Quiet Tea Room - The Pearl, Quiet Tea Room - Najma', 'Offer Details', 'Redemptions Per User', '3'],
   ...['Offer Expiry Date', 'Jan 15'],
 ].join(' | ');
@@ -104,8 +104,8 @@ async function writeDinnerOffer(backend: Backend, services = new Services()) {
   await choose(/^Offer Type/, 'Discount');
   await choose(/^Redemption/, 'Limited');
   await phone.type('Limit Per User*', '٣');
-  await phone.type('Original Price*', '1200');
-  await phone.type('Discount Percentage*', '25');
+  await phone.type('Original Price*', '1225');
+  await phone.type('Discount Percentage*', '34');
   await phone.press(/^Start-End/);
   // From December to January.
   for (const direction of ['Next', 'Next', 'Previous']) await phone.press(`${direction} month`);
@@ -136,7 +136,7 @@ it('a merchant previews and publishes a first offer', async () => {
   const services = Services.withFirebase();
   const { phone } = await writeDinnerOffer(backend, services);
   await phone.press('Preview Offer');
-  await phone.sees('900 QAR');
+  await phone.sees('809 QAR');
   expect(joinTexts(phone)).toContain(offerPage);
   expect(phone.pictures()).toHaveLength(1);
   await phone.press('Publish');
@@ -145,7 +145,7 @@ it('a merchant previews and publishes a first offer', async () => {
   const uploads = await getRequests(backend, 'PUT', /^\/blob/);
   expect(uploads.map(({ headers }) => headers['content-type'])).toEqual(Array(4).fill('image/jpeg'));
   await phone.press('View Offer');
-  await phone.sees('900 QAR');
+  await phone.sees('809 QAR');
   expect(joinTexts(phone)).toContain(offerPage);
   expect(phone.pictures()[0]).toMatch(/1-picture_600x375\.webp/);
   expect(getPostingEvents(services)).toMatchObject([
@@ -173,7 +173,13 @@ it('a new offer is created exactly once, even if an upload fails and responses g
     await phone.sees('No Response From Server.');
     delete phone.services.late[path];
   }
-  await phone.press('Publish');
+  // Without the blank after its title, it is still the same offer.
+  await phone.back();
+  await phone.press('Step 1 of 3');
+  await phone.scrollTo('Title*');
+  await phone.type('Title*', 'Dinner for four');
+  await phone.press('Step 3 of 3');
+  await phone.press('Publish Offer');
   await phone.sees('Offer Published');
   expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toHaveLength(1);
   // A server that removes the blank after the title would find nothing for a text that has it.
@@ -204,7 +210,7 @@ it('the form of a published offer shows its values, and changes its branches', a
   expect(joinTexts(phone)).toContain(
     'Category | Food & Drink | Subcategory | Desserts | Offer Type | Discount | Redemption* | Limited | 3 | Limit Per User*',
   );
-  expect(joinTexts(phone)).toContain('1,200 | Original Price | QAR | 25 | Discount Percentage');
+  expect(joinTexts(phone)).toContain('1,225 | Original Price | QAR | 34 | Discount Percentage');
   await choose(/^Branches\*/, 'Quiet Tea Room - Najma', 'Quiet Tea Room - West Bay');
   await phone.press('Next');
   await phone.press('Next');

@@ -79,7 +79,12 @@ export default function GiftOfferForm({ route }: ScreenProps<'GiftOfferForm'>) {
   };
   const submit = handleSubmit((values) =>
     run(async () => {
-      const gift = { ...values, fullName: values.fullName.trim(), contactEmail: values.contactEmail.trim() };
+      const gift = {
+        ...values,
+        fullName: values.fullName.trim(),
+        contactEmail: values.contactEmail.trim(),
+        message: values.message.trim(),
+      };
       const isWhatsapp = gift.sendOption === GIFT_SEND_OPTION.WhatsApp;
       const data = await submitOnceToRewards<GiftResponse | undefined>({
         content: { offerId, ...gift, video },

@@ -34,18 +34,21 @@ export async function uploadMedia(
     endpoint: data[index]?.signedUrl ?? '',
     uri,
     type: files.find((file) => file.uri === uri)?.type,
+    path: storagePaths[index],
   }));
   if (!uploads.every(({ endpoint }) => isAbsoluteUrl(endpoint))) {
     showErrorMessage(t('alertZel:uploadingFailed'));
     return undefined;
   }
-  const uploadFile = async (upload: (typeof uploads)[number]) => {
+  let hasFailed = false;
+  const uploadFile = async ({ path, ...upload }: (typeof uploads)[number]) => {
+    // After a failure, the user has to try again anyway, and shouldn't have to wait for the other files.
+    if (hasFailed) return;
     const { error } = await dispatch(offerQueries.uploadImage.initiate(upload));
+    if (error) hasFailed = true;
     // Remember the uploaded files, so that a retry skips them.
-    if (!error) uploadedFiles.set(upload.uri, { path: storagePaths[localUris.indexOf(upload.uri)] });
-    return !error;
+    else uploadedFiles.set(upload.uri, { path });
   };
-  const uploadAll = () => uploadInParallel(uploads, (upload) => call(uploadFile, upload));
-  const results: boolean[] = await runSaga({}, uploadAll).toPromise();
-  return results.every(Boolean) ? plan : undefined;
+  await runSaga({}, () => uploadInParallel(uploads, (upload) => call(uploadFile, upload))).toPromise();
+  return hasFailed ? undefined : plan;
 }

@@ -138,7 +138,7 @@ it('clears the offer type and the period if the selected plan does not allow the
   ]);
 });
 
-it('ignores a plan that has ended if it was renewed', () => {
+it('ignores a plan that has ended only if it was renewed', () => {
   const ended = { ...yearly, id: 3, endDate: '2020-01-01' };
   expect(createForm({}, { plans: [ended, yearly] }).lastDay).toBe('2099-12-31');
   // Otherwise, the merchant would publish an offer with a fee without choosing that.

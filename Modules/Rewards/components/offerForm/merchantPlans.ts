@@ -6,8 +6,8 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
  * Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. After a renewal, the server
- * may still list the ended plan before the new one. Without a new one, the ended plan counts: merchants choose
- * themselves whether to pay a fee instead.
+ * may still list the ended plan before the new one. Without a new one, returns the ended plan: otherwise, the form would
+ * select "Dorar" without asking.
  */
 export function getPlansByType(plans: readonly MerchantSubscription[]) {
   const findPlan = (type: number) => {

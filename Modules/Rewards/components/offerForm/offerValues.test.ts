@@ -133,6 +133,4 @@ it('shows the values of the form in the preview', () => {
     actions: [],
   });
   expect(createOfferPreview(form, offer, offer.agency)).toMatchObject({ offerId: 70, title: 'Soup', images });
-  form.fill({ isMultiItems: false, price: '25', discountPercentage: '34' });
-  expect(createOfferPreview(form, offer, offer.agency).discountPrice).toBe(16.5);
 });

@@ -71,7 +71,7 @@ function createOfferFormReader(form: FormModel) {
 }
 
 /** Returns the values of the fields that can still be changed after the offer is published. */
-function getEditableValues(form: FormModel) {
+export function getEditableValues(form: FormModel) {
   const { text, id, number, range } = createOfferFormReader(form);
   const [startDate, endDate] = range('startEndDate');
   const redemptionType = id('redemption');
@@ -168,8 +168,7 @@ export function createOfferPreview(
     voucherPrice: number('voucherPrice'),
     price,
     discountPercentage,
-    // 25 * (1 - 34 / 100) would be 16.499999999999996, and shown as 16 instead of 17.
-    discountPrice: isDiscount && price ? price - (price * (discountPercentage ?? 0)) / 100 : undefined,
+    discountPrice: isDiscount && price ? price * (1 - (discountPercentage ?? 0) / 100) : undefined,
     isMultiItems: flag('isMultiItems'),
     isDorar: flag('isDorar'),
     // The names of the selected options already include the location.

@@ -29,12 +29,15 @@ type Props = {
 
 const formatAmount = (amount: number | '') => `${commaSeparatedString(String(amount))} ${t('rewardsCommon:currency')}`;
 
+/** Rounds a price to whole riyals. First, to thousandths: 25 QAR less 34 % may arrive as 16.499999999999996. */
+const roundPrice = (price = 0) => Math.round(Number(price.toFixed(3)));
+
 function getPriceText({ isMultiItems, offerType, voucherPrice, discountPrice, price }: OfferDetailRecord) {
   if (isMultiItems) return t('rewardsCommon:multipleItems');
   // The value of a voucher is shown as the merchant has set it. Only prices are rounded.
   if (offerType?.id === OfferType.VOUCHER) return formatAmount(voucherPrice ?? '');
-  if (offerType?.id === OfferType.DISCOUNT) return formatAmount(Math.round(discountPrice ?? 0));
-  return formatAmount(Math.round(price ?? 0));
+  if (offerType?.id === OfferType.DISCOUNT) return formatAmount(roundPrice(discountPrice));
+  return formatAmount(roundPrice(price));
 }
 
 export function RewardAdDescription({ ad, offer, validation, isPreview, claim, gift }: Props) {
