@@ -46,6 +46,7 @@ const REPEATED_COUNTRY_CODE = /^\+974(?=974\d{8}$)/;
  * also stay as they are.
  */
 function cleanInput(text: string, { keyboardType, inputMode, autoCapitalize, secureTextEntry }: TextInputProps) {
+  // False while the password is shown.
   const isPassword = secureTextEntry !== undefined;
   if (isPassword || (!keyboardType && !autoCapitalize)) return text;
   const visibleText = text.replace(INVISIBLE_MARKS, '');

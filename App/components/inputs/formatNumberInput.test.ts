@@ -29,8 +29,10 @@ test.each([
   // "1.500" has become "1,500" before the user types on.
   ['1,500.000', '1,500,000'],
   ['1.500.000', '1,500,000'],
+  ['45.,000', '45,000'],
   ['45.00', '45.00'],
   ['0.500', '0.500'],
+  // Pasted: typed digits would already have a comma here.
   ['1500.000', '1,500.000'],
 ])('typing the amount %j shows %j', (input, expected) => {
   expect(formatAmountInput(input)).toBe(expected);

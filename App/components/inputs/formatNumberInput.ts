@@ -17,7 +17,8 @@ export function formatNumberInput(text: string): string | undefined {
   return minus + groupThousands(withoutLeadingZeros) + pointAndDecimals;
 }
 
-const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬][\d٠-٩۰-۹]{3})+$/;
+/** Two separators in a row occur when the user replaces a comma by a point. */
+const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬]+[\d٠-٩۰-۹]{3})+$/;
 
 /**
  * Formats an amount that has no thousandths, such as a price or a distance, while it is being typed. Many people separate

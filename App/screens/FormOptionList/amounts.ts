@@ -6,7 +6,9 @@ import { normalizeNumberInput } from '@/utils/ValueHelpers';
 const MIN_AMOUNT = 1;
 const LIMITS = { Cash: 9_999_999_999, other: 1000 };
 
-const limitOf = ({ label }: OptionDependent) => (label === 'Cash' ? LIMITS.Cash : LIMITS.other);
+/** Whether the amount is a sum of money. Otherwise, it is a percentage. */
+export const isCash = ({ label }: OptionDependent) => label === 'Cash';
+const limitOf = (amountField: OptionDependent) => (isCash(amountField) ? LIMITS.Cash : LIMITS.other);
 
 export const getAmountFieldLabel = ({ translation, label = '' }: OptionDependent) =>
   optionName({ name: label, translation });

@@ -12,7 +12,7 @@ import type { FilterOption, OptionDependent } from '@/services/records/options';
 import type { Id } from '@/services/records/schema';
 import { removeComma } from '@/services/sharedHelpers';
 import { Alignment } from '@/theme/alignment';
-import { getAmountFieldLabel, validateAmount } from './amounts';
+import { getAmountFieldLabel, isCash, validateAmount } from './amounts';
 
 type OptionWithAmount = FilterOption & { dependent: OptionDependent };
 const requiresAmount = (option?: FilterOption): option is OptionWithAmount => option?.dependent !== undefined;
@@ -111,7 +111,7 @@ function AmountInput({ amountField, amount, showsError, onChange }: AmountProps)
       autoComplete="off"
       right={<IconView rightText={amountField.suffix} />}
       onChangeText={(text) => {
-        const newText = formatAmountInput(text);
+        const newText = isCash(amountField) ? formatAmountInput(text) : formatNumberInput(text);
         if (newText !== undefined) onChange(newText);
       }}
     />
