@@ -124,7 +124,9 @@ it('a property keeps its agent when its type changes', async () => {
   await writeFlat(phone);
   await choose(phone, { 'Agent*': 'Emma Clarke' });
   await phone.press('Step 1 of 4');
-  await choose(phone, { 'Type 2*': 'Villa' });
+  await choose(phone, { 'Type 1*': 'Sale' });
+  await choose(phone, { 'Type 1*': 'Rent', 'Type 2*': 'Villa' });
+  await fill(phone, { 'Price*': '9,000' });
   await chooseHomeOptions(phone);
   await phone.press('Next');
   await phone.sees('emma.clarke@example.com');

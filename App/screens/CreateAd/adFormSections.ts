@@ -43,18 +43,18 @@ export function getAdFormSections(
     seller: findSection(SellerInfoFields),
   };
 }
-type Sections = ReturnType<typeof getAdFormSections>;
+export type AdFormSections = ReturnType<typeof getAdFormSections>;
 
 export const getSectionFields = (sections: readonly FormStepSpec[]) => sections.flatMap(({ fields }) => fields);
 
 /** Returns the sections of the first page, from top to bottom. */
-export const getBasicSections = ({ basic: { general, pricing, subCategory } }: Sections) => [
+export const getBasicSections = ({ basic: { general, pricing, subCategory } }: AdFormSections) => [
   general,
   pricing,
   subCategory,
 ];
 
-export const getAllFields = (sections: Sections) => [
+export const getAllFields = (sections: AdFormSections) => [
   ...sections.missingLevel,
   ...getSectionFields([...getBasicSections(sections), ...sections.additional, sections.seller]),
 ];

@@ -20,7 +20,7 @@ import {
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
 import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
-import { getAdFormSections, getAllFields } from './adFormSections';
+import { type AdFormSections, getAdFormSections, getAllFields } from './adFormSections';
 import { createFormToAdConverter } from './kinds/createFormToAdConverter';
 import { useAgentContactAutofill } from './useAgentContactAutofill';
 
@@ -41,9 +41,9 @@ const keepsValue = (field: FormFieldSpec, { state }: FormModel) =>
   (field.type === IFieldTypes.CHECKBOX ? isFieldVisible(field, state) : state.values[field.name] !== undefined);
 
 /** Copies pictures, texts and other values that the new form wouldn't ask for again. */
-function copyEnteredValues(previousForm: FormModel, newForm: FormModel, maxPictures?: number) {
+function copyEnteredValues(previousForm: FormModel, newForm: FormModel, sections: AdFormSections) {
   const { images, ...otherChanges } = previousForm.changes;
-  const pictures = getFiles(images?.to).slice(0, maxPictures);
+  const pictures = getFiles(images?.to).slice(0, sections.images.maxImages);
   // If only options were selected, leave the new form unchanged, so that an older draft of its type is restored.
   if (!pictures.length && !Object.values(otherChanges).some(({ to }) => typeof to === 'string')) return;
 
@@ -55,7 +55,12 @@ function copyEnteredValues(previousForm: FormModel, newForm: FormModel, maxPictu
     ...Object.fromEntries(priceDetails.map((name) => [name, { to: values[name] }])),
   };
   const keptNames = newForm.fields.filter((field) => keepsValue(field, newForm)).map(({ name }) => name);
-  const keptChanges = Object.entries(changes).filter(([name, { to }]) => to !== null && keptNames.includes(name));
+  // Until its last level is selected, a property's form lacks most fields. Keep their values for the next form, but not
+  // the price: the next one could be a rent instead of a sales price.
+  const isIncomplete = sections.missingLevel.length > 0;
+  const isKept = (name: string) => keptNames.includes(name) || (isIncomplete && name !== 'price');
+  // Null means that the user has cleared the field.
+  const keptChanges = Object.entries(changes).filter(([name, { to }]) => to !== null && isKept(name));
   newForm.restore({ ...Object.fromEntries(keptChanges), images: { to: pictures } });
 
   // Ask for the price again if the new form doesn't offer its unit, or can't hide it from buyers.
@@ -88,7 +93,7 @@ export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const [form] = useState(() => {
     const newForm = new FormModel(getAllFields(sections), config, dispatch);
     newForm.fill(getAccountContactDetails(userInfo, ad));
-    if (previousForm.current) copyEnteredValues(previousForm.current.form, newForm, sections.images.maxImages);
+    if (previousForm.current) copyEnteredValues(previousForm.current.form, newForm, sections);
     if (converter.values) setInitialValues(newForm, converter.values, addressAndImageFields);
     return newForm;
   });
