@@ -4,25 +4,17 @@ import { parseArabic } from '@/utils/ValueHelpers';
 
 type Option = { name?: string; translation?: Translation };
 
-/** Arabic letters, and the similar ones that many people type instead: "ابو" for "أبو", "الغرافه" for "الغرافة". */
-const SIMPLER_LETTERS: Readonly<Record<string, string>> = {
-  أ: 'ا',
-  إ: 'ا',
-  آ: 'ا',
-  ؤ: 'و',
-  ئ: 'ي',
-  ى: 'ي',
-  ة: 'ه',
-};
-
 /**
- * Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". In Arabic, also removes vowel marks and
- * replaces letters that are often typed differently. "٢٠٢٠" finds "2020".
+ * Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". In Arabic, also ignores vowel marks, and
+ * differences between letters that many people don't type: "ابو" finds "أبو", and "الغرافه" finds "الغرافة".
  */
 const normalize = (text: string) =>
   parseArabic(text)
     .replace(/[()\u064b-\u0652]/g, '')
-    .replace(/[أإآؤئىة]/g, (letter) => SIMPLER_LETTERS[letter] ?? letter)
+    .replace(/[أإآ]/g, 'ا')
+    .replace(/ؤ/g, 'و')
+    .replace(/[ئى]/g, 'ي')
+    .replace(/ة/g, 'ه')
     .trim()
     .toLowerCase();
 

@@ -100,7 +100,7 @@ export const carAdditionalInfoFields = [
     },
     input: NUMERIC_INPUT_PROPS,
     rightText: 'L',
-    // Without its comma, "0,8" would be 8 litres.
+    // Keeps the comma, so that "0,8" is refused instead of becoming 8 litres.
     setValueAs: trim,
     previewLabel: 'engine_size',
   }),

@@ -47,7 +47,7 @@ export function* handleAdLoadFailure(request: RequestedAd, error: unknown): Saga
   });
 }
 
-/** Returns whether the focused screen is the ad's detail screen or the edit form that needs it; otherwise undefined. */
+/** Returns 'detail' or 'form' if the focused screen is the ad's detail screen, or the edit form that needs this request. */
 function getFocusedAdScreen({ id, backEnd, isForForm = backEnd !== 'properties' }: RequestedAd, adKey: string) {
   const { name, params } = RootNavigation.getCurrentRoute() ?? {};
   if (!isPlainObject(params)) return undefined;

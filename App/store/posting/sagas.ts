@@ -75,8 +75,8 @@ function* loadAdWithNewActions(clients: ApiClients, nid: Id, backEndId: BackEndI
     SelfAdDetailSelector(state, nid, backEndId, false),
   );
   // The store has lost an edited property if another ad was opened above the form, or its own page loaded late.
-  const isKnown = adBefore !== undefined || backEndId !== 'properties';
-  if (isKnown && !hasNewOwnerActions(adBefore, getPublishStatus(result))) return undefined;
+  const isLost = backEndId === 'properties' && !adBefore;
+  if (!isLost && !hasNewOwnerActions(adBefore, getPublishStatus(result))) return undefined;
   const { adNow } = yield* race({
     adNow: loadOwnAd(clients, nid, backEndId, { user: { id: result.userId } }),
     timeout: delay(LOAD_TIMEOUT_MS),
