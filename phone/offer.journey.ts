@@ -189,6 +189,7 @@ it('a new offer is created exactly once, even if an upload fails and responses g
   expect(await getRequests(backend, 'PUT', /^\/blob/)).toHaveLength(5);
 });
 
+// Only an iPhone would let the last ones of ten uploads wait for too long.
 it('all pictures of an offer are uploaded on a slow connection', async () => {
   const backend = makeBackend();
   const { phone, addPictures } = await writeDinnerOffer(backend);

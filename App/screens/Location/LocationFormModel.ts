@@ -136,7 +136,9 @@ export class LocationFormModel extends FormModel {
       const { zoneId } = parsePropertyLocationId(this.selectedLocation?.id);
       return CoordinatesActions.getPropertiesCoordinates(zoneId, building, street, country, city);
     }
-    if (this.fields.some(({ name }) => isEmptyValue(values[name]))) return undefined;
+    const isEmpty = ({ name, type }: FormFieldSpec) =>
+      isEmptyValue(type === IFieldTypes.INPUT ? this.text(name) : values[name]);
+    if (this.fields.some(isEmpty)) return undefined;
     const zone = getSelectedOptions(values[LocationModal.ZONES])[0]?.value;
     return CoordinatesActions.getCoordinates(
       this.selectedLocation?.id,
