@@ -218,6 +218,16 @@ it.each<[what: string, write: (phone: Phone) => Promise<void>, seen: string]>([
   await phone.sees(expectedText);
 });
 
+it('a form that became empty by a change from rent to sale closes without a question', async () => {
+  const phone = await startSignedIn();
+  await startForm(phone, 'Properties', 'Apartment');
+  await fill(phone, { 'Price*': '7500' });
+  await choose(phone, { 'Type 1*': 'Sale' });
+  await phone.back();
+  await phone.press('Apartment');
+  await phone.sees('Rental Period*');
+});
+
 it('an ad is not posted twice if the response timed out and the app was restarted', async () => {
   const backend = makeBackend();
   const firstStart = await startSignedIn({ backend });

@@ -1,15 +1,11 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/components/hooks/storeHooks';
-import { IFieldTypes } from '@/config/AdFormConstants';
 import { isPropertyCategory } from '@/config/PropertiesConstants';
 import type { AdCreationState } from '@/forms/ads/createAdState';
 import { addressAndImageFields } from '@/forms/ads/formSteps';
-import { FormModel, isFieldVisible } from '@/forms/FormModel';
-import { type FormChanges, isSameFieldValue } from '@/forms/formChanges';
-import { type FormFieldSpec, getFiles } from '@/forms/formSpec';
+import { FormModel } from '@/forms/FormModel';
 import { setInitialValues } from '@/forms/initialValues';
 import { useFormDraft } from '@/forms/useFormDraft';
-import { isEmptyValue } from '@/forms/validateField';
 import { optionName } from '@/i18n/optionName';
 import { AdOptionsListSelector } from '@/store/adOptions/selectors';
 import { AdOptionsActions } from '@/store/adOptions/slice';
@@ -20,53 +16,13 @@ import {
   SubCategoryAdCreationSelector,
 } from '@/store/categories/treeSelectors';
 import { getAccountContactDetails, getAdFormConfig } from './adFormConfig';
-import { type AdFormSections, getAdFormSections, getAllFields } from './adFormSections';
+import { getAdFormSections, getAllFields } from './adFormSections';
+import { copyEnteredValues } from './copyEnteredValues';
 import { createFormToAdConverter } from './kinds/createFormToAdConverter';
 import { useAgentContactAutofill } from './useAgentContactAutofill';
 
 /** The form of the previously selected sub-category, and a function that deletes its draft from the phone. */
 export type PreviousFormRef = RefObject<{ form: FormModel; deleteDraft: () => void } | undefined>;
-
-/** The fields that tell what a price means: its unit, and whether buyers only learn it on request. */
-const PRICE_DETAILS = ['price_type', 'priceFrequencyId', 'price_frequency'];
-
-/**
- * Whether a field keeps its value in the form of another sub-category. The new form asks for selected options again.
- * Where it selects an option by itself instead, the user's choice is kept.
- */
-const keepsValue = (field: FormFieldSpec, { state }: FormModel) =>
-  field.type === IFieldTypes.INPUT ||
-  // The agent of a property. If none was selected, the form selects one after its first render.
-  field.name === 'userId' ||
-  (field.type === IFieldTypes.CHECKBOX ? isFieldVisible(field, state) : state.values[field.name] !== undefined);
-
-/** Copies pictures, texts and other values that the new form wouldn't ask for again. */
-function copyEnteredValues(previousForm: FormModel, newForm: FormModel, sections: AdFormSections) {
-  const { images, ...otherChanges } = previousForm.changes;
-  const pictures = getFiles(images?.to).slice(0, sections.images.maxImages);
-  // If only options were selected, leave the new form unchanged, so that an older draft of its type is restored.
-  if (!pictures.length && !Object.values(otherChanges).some(({ to }) => typeof to === 'string')) return;
-
-  const { values } = previousForm.state;
-  const priceDetails = otherChanges.price ? PRICE_DETAILS.filter((name) => !isEmptyValue(values[name])) : [];
-  // Also copy a unit that was selected by default, because the default can be another one in the new form.
-  const changes: FormChanges = {
-    ...otherChanges,
-    ...Object.fromEntries(priceDetails.map((name) => [name, { to: values[name] }])),
-  };
-  const keptNames = newForm.fields.filter((field) => keepsValue(field, newForm)).map(({ name }) => name);
-  // Until its last level is selected, a property's form lacks most fields. Keep their values for the next form, but not
-  // the price: the next one could be a rent instead of a sales price.
-  const isIncomplete = sections.missingLevel.length > 0;
-  const isKept = (name: string) => keptNames.includes(name) || (isIncomplete && name !== 'price');
-  // Null means that the user has cleared the field.
-  const keptChanges = Object.entries(changes).filter(([name, { to }]) => to !== null && isKept(name));
-  newForm.restore({ ...Object.fromEntries(keptChanges), images: { to: pictures } });
-
-  // Ask for the price again if the new form doesn't offer its unit, or can't hide it from buyers.
-  const hasOtherMeaning = priceDetails.some((name) => !isSameFieldValue(newForm.state.values[name], values[name]));
-  if (hasOtherMeaning) newForm.change('price', undefined);
-}
 
 export function useAdForm(ad: AdCreationState, previousForm: PreviousFormRef) {
   const dispatch = useAppDispatch();
