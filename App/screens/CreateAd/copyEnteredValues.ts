@@ -19,8 +19,9 @@ const keepsValue = (field: FormFieldSpec, { state }: FormModel) =>
   (field.type === IFieldTypes.CHECKBOX ? isFieldVisible(field, state) : state.values[field.name] !== undefined);
 
 /**
- * Whether a form without this field keeps its value for the next form. Until its last level is selected, a property's form
- * lacks most fields. A price isn't kept without its unit, nor an address without its location.
+ * Whether a form without this field keeps its value for the next form. A property's form lacks most fields until its last
+ * level is selected. Until then, it keeps texts and the agent, but no price without its unit and no address without its
+ * location.
  */
 const isKeptForNextForm = (name: string, value: FieldValue) =>
   name === 'userId' || (typeof value === 'string' && !['price', 'street', 'building'].includes(name));
@@ -29,9 +30,6 @@ const isKeptForNextForm = (name: string, value: FieldValue) =>
 export function copyEnteredValues(previousForm: FormModel, newForm: FormModel, sections: AdFormSections) {
   const { images, ...otherChanges } = previousForm.changes;
   const pictures = getFiles(images?.to).slice(0, sections.images.maxImages);
-  // If only options were selected, leave the new form unchanged, so that an older draft of its type is restored.
-  if (!pictures.length && !Object.values(otherChanges).some(({ to }) => typeof to === 'string')) return;
-
   const { values } = previousForm.state;
   const priceDetails = otherChanges.price ? PRICE_DETAILS.filter((name) => !isEmptyValue(values[name])) : [];
   // Also copy a unit that was selected by default, because the default can be another one in the new form.
@@ -50,4 +48,8 @@ export function copyEnteredValues(previousForm: FormModel, newForm: FormModel, s
   // Ask for the price again if the new form doesn't offer its unit, or can't hide it from buyers.
   const hasOtherMeaning = priceDetails.some((name) => !isSameFieldValue(newForm.state.values[name], values[name]));
   if (hasOtherMeaning) newForm.change('price', undefined);
+
+  // If only options are left, leave the new form unchanged, so that an older draft of its type is restored.
+  const hasText = Object.values(newForm.changes).some(({ to }) => typeof to === 'string');
+  if (!pictures.length && !hasText) newForm.reset();
 }
