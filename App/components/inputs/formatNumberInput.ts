@@ -19,6 +19,8 @@ export function formatNumberInput(text: string): string | undefined {
 
 /** Two separators in a row occur when the user replaces a comma by a point. */
 const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬]+[\d٠-٩۰-۹]{3})+$/;
+/** A copied amount whose thousands have points, and whose decimals start with a comma: "45.000,50". */
+const COMMA_DECIMALS = /^(\d{1,3}(?:\.\d{3})+),(\d{1,2})$/;
 
 /**
  * Formats an amount that has no thousandths, such as a price or a distance, while it is being typed. Many people separate
@@ -26,5 +28,7 @@ const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬]+[\d�
  */
 export function formatAmountInput(text: string): string | undefined {
   const typed = text.trim();
+  const [, thousands, decimals] = COMMA_DECIMALS.exec(typed) ?? [];
+  if (thousands) return formatNumberInput(`${thousands.replaceAll('.', '')}.${decimals}`);
   return formatNumberInput(GROUPED_THOUSANDS.test(typed) ? typed.replaceAll(/[.٫]/g, '') : typed);
 }
