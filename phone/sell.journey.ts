@@ -419,6 +419,20 @@ it('changing the type changes the form but keeps the title, and needs a selectio
   await phone.sees('Rental Period*');
 });
 
+it.each(['', 'Hardly used'])(
+  'the type of a vehicle can be changed to any other one, with the title "%s"',
+  async (title) => {
+    const phone = await startSignedIn();
+    await startForm(phone, 'Vehicles', 'Motorcycles');
+    await fill(phone, { 'Title*': title });
+    for (const type of ['Cars', 'Number Plates', 'Motorcycles']) {
+      await choose(phone, { 'Type*': type });
+      await phone.sees('Description*');
+      expect(phone.texts().includes('Hardly used')).toBe(title !== '');
+    }
+  },
+);
+
 it('an unverified user is asked to verify the account before posting', async () => {
   const backend = makeBackend();
   const phone = await startSignedIn({ backend, username: 'unverified' });

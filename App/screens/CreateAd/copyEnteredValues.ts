@@ -49,7 +49,9 @@ export function copyEnteredValues(previousForm: FormModel, newForm: FormModel, s
   const hasOtherMeaning = priceDetails.some((name) => !isSameFieldValue(newForm.state.values[name], values[name]));
   if (hasOtherMeaning) newForm.change('price', undefined);
 
-  // If only options are left, leave the new form unchanged, so that an older draft of its type is restored.
-  const hasText = Object.values(newForm.changes).some(({ to }) => typeof to === 'string');
-  if (!pictures.length && !hasText) newForm.reset();
+  // If only options are left, undo them, so that an older draft of this type is restored. `newForm.reset` would also
+  // request option lists, which isn't possible while React renders the new form.
+  const copiedChanges = Object.entries(newForm.changes);
+  const hasText = copiedChanges.some(([, { to }]) => typeof to === 'string');
+  if (!pictures.length && !hasText) for (const [name, { from }] of copiedChanges) newForm.change(name, from);
 }
