@@ -64,7 +64,7 @@ it('changing the type of an ad does not restore an older form of that type', asy
   expect(phone.texts()).not.toContain(RESTORED_MESSAGE);
 });
 
-it('an older form of a type is restored if the user has only selected options before choosing that type', async () => {
+it('selected options are kept when the type changes, but give way to an older form of that type', async () => {
   const backend = makeBackend();
   const firstStart = await startSignedIn({ backend });
   await startForm(firstStart, 'Items', 'Bedroom');
@@ -73,10 +73,12 @@ it('an older form of a type is restored if the user has only selected options be
 
   const phone = await startSignedIn({ backend, services: firstStart.services });
   await startForm(phone, 'Items', 'Living Room');
-  await choose(phone, { 'Ad Type*': 'I look for', 'Type*': 'Bedroom' });
+  await choose(phone, { 'Ad Type*': 'I look for', 'Type*': 'Kitchen & Dining' });
+  await phone.sees('I look for');
+  await choose(phone, { 'Type*': 'Bedroom' });
   await phone.sees(RESTORED_MESSAGE);
   await phone.press('OK');
-  await phone.sees('Old bed');
+  expect(phone.texts()).toEqual(expect.arrayContaining(['Old bed', 'I offer']));
 });
 
 it.each([

@@ -10,6 +10,7 @@ import { getFormDraftKey } from './ads/adIdAndCategory';
 import type { FormModel } from './FormModel';
 import type { FormChanges } from './formChanges';
 import { formDrafts } from './formDrafts';
+import { getFiles } from './formSpec';
 
 /**
  * Stores a form on the phone until it is sent or discarded, and restores it when the user opens it again, even after
@@ -44,11 +45,16 @@ export function useFormDraft(form: FormModel) {
       if (!isDeepEqual(changes, storedChanges)) formDrafts.scheduleSave(formId, form);
       storedChanges = changes;
     };
-    // If the form starts with values from the form of the previous sub-category, don't mix them with an older draft.
-    if (form.isChanged) storeChanges();
+    // If the form starts with texts or pictures from the form of the previous sub-category, don't mix them with an older
+    // draft. If it starts only with options, they stay unless there is such a draft.
+    const initialEntries = Object.values(form.changes).map(({ to }) => to);
+    if (initialEntries.some((value) => typeof value === 'string' || getFiles(value).length)) storeChanges();
     else
       void formDrafts.find(formId).then((changes) => {
-        if (isMounted && changes) restoreChanges(changes);
+        if (!isMounted) return;
+        if (!changes) return storeChanges();
+        if (initialEntries.length) form.reset();
+        restoreChanges(changes);
       });
     const unsubscribe = form.subscribe(storeChanges);
     const appStateSubscription = AppState.addEventListener('change', (state) => {

@@ -48,10 +48,4 @@ export function copyEnteredValues(previousForm: FormModel, newForm: FormModel, s
   // Ask for the price again if the new form doesn't offer its unit, or can't hide it from buyers.
   const hasOtherMeaning = priceDetails.some((name) => !isSameFieldValue(newForm.state.values[name], values[name]));
   if (hasOtherMeaning) newForm.change('price', undefined);
-
-  // If only options are left, undo them, so that an older draft of this type is restored. `newForm.reset` would also
-  // request option lists, which isn't possible while React renders the new form.
-  const copiedChanges = Object.entries(newForm.changes);
-  const hasText = copiedChanges.some(([, { to }]) => typeof to === 'string');
-  if (!pictures.length && !hasText) for (const [name, { from }] of copiedChanges) newForm.change(name, from);
 }
