@@ -17,8 +17,11 @@ export function formatNumberInput(text: string): string | undefined {
   return minus + groupThousands(withoutLeadingZeros) + pointAndDecimals;
 }
 
-/** Two separators in a row occur when the user replaces a comma by a point. */
-const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬]+[\d٠-٩۰-۹]{3})+$/;
+/**
+ * Two separators in a row occur when the user replaces a comma by a point. The text can end in an incomplete group, such
+ * as "1.500.0": fast typists are ahead of the formatting.
+ */
+const GROUPED_THOUSANDS = /^[1-9١-٩۱-۹][\d٠-٩۰-۹]{0,2}(?:[.,٫،٬]+[\d٠-٩۰-۹]{3})+(?=(?:[.٫][\d٠-٩۰-۹]{0,2})?$)/;
 /** A copied amount whose thousands have points, and whose decimals start with a comma: "45.000,50". */
 const COMMA_DECIMALS = /^(\d{1,3}(?:\.\d{3})+),(\d{1,2})$/;
 
@@ -30,5 +33,5 @@ export function formatAmountInput(text: string): string | undefined {
   const typed = text.trim();
   const [, thousands, decimals] = COMMA_DECIMALS.exec(typed) ?? [];
   if (thousands) return formatNumberInput(`${thousands.replaceAll('.', '')}.${decimals}`);
-  return formatNumberInput(GROUPED_THOUSANDS.test(typed) ? typed.replaceAll(/[.٫]/g, '') : typed);
+  return formatNumberInput(typed.replace(GROUPED_THOUSANDS, (groups) => groups.replaceAll(/[.٫]/g, '')));
 }
