@@ -112,10 +112,10 @@ async function writeDinnerOffer(backend: Backend, services = new Services()) {
   await phone.press(/ 15, /);
   await phone.press('OK');
   await phone.scrollTo('Title*');
+  await phone.type('Terms & Conditions', 'Not on holidays');
   // Keyboards add a blank after a suggested word.
   await phone.type('Title*', 'Dinner for four ');
   await phone.type('Description*', 'Starters, mains and dessert');
-  await phone.type('Terms & Conditions', 'Not on holidays');
   await choose(/^Branches\*/, 'Quiet Tea Room - The Pearl', 'Quiet Tea Room - Najma');
   await phone.press('Next');
 
@@ -155,7 +155,8 @@ it('a merchant previews and publishes a first offer', async () => {
 
 it('a new offer is created exactly once, even if an upload fails and responses get lost', async () => {
   const backend = makeBackend();
-  const { phone } = await writeDinnerOffer(backend);
+  const { phone: firstPhone } = await writeDinnerOffer(backend);
+  let phone = firstPhone;
   // Without all of its pictures, the offer isn't created.
   const fault = { match: 'PUT /blob', status: 503, body: { message: 'The store is full.' }, times: 1 };
   await control(backend).fault(fault);
@@ -173,12 +174,16 @@ it('a new offer is created exactly once, even if an upload fails and responses g
     await phone.sees('No Response From Server.');
     delete phone.services.late[path];
   }
-  // Without the blank after its title, it is still the same offer.
-  await phone.back();
-  await phone.press('Step 1 of 3');
+  // After a restart, and without the blank after its title, it is still the same offer.
+  await phone.end();
+  const restarted = await openAs('nomail', backend, phone.services);
+  await restarted.startOffer();
+  phone = restarted.phone;
+  await phone.press('OK');
   await phone.scrollTo('Title*');
   await phone.type('Title*', 'Dinner for four');
-  await phone.press('Step 3 of 3');
+  await phone.press('Next');
+  await phone.press('Next');
   await phone.press('Publish Offer');
   await phone.sees('Offer Published');
   expect(await getPayloads(backend, 'POST', /rewards\/offers$/)).toHaveLength(1);

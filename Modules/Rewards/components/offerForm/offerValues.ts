@@ -71,7 +71,7 @@ function createOfferFormReader(form: FormModel) {
 }
 
 /** Returns the values of the fields that can still be changed after the offer is published. */
-export function getEditableValues(form: FormModel) {
+function getEditableValues(form: FormModel) {
   const { text, id, number, range } = createOfferFormReader(form);
   const [startDate, endDate] = range('startEndDate');
   const redemptionType = id('redemption');

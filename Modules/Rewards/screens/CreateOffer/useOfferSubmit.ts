@@ -14,7 +14,7 @@ import { runWhenScreenFocused } from '@/services/runWhenScreenFocused';
 import { getStore } from '@/services/storeHolder';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { firebaseAnalyticsEvent, toCategoryEventParams, valueOrDash } from '@/utils/analytics';
-import { getEditableValues, toOfferCreateBody, toOfferUpdateBody } from '../../components/offerForm/offerValues';
+import { toOfferCreateBody, toOfferUpdateBody } from '../../components/offerForm/offerValues';
 import { REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import { useExclusiveTask } from '../../hooks/useExclusiveTask';
 import { FORCE_REFETCH } from '../../store/OffersApi';
@@ -63,8 +63,9 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
   async function sendOffer(source: OfferSource) {
     const { values } = form.state;
     const savedOffer = await submitOnceToRewards({
-      // Contains the texts as they are sent, because an offer without the blank after its title is still the same one.
-      content: { ...values, ...getEditableValues(form) },
+      // Contains the values as they are sent: without the blank after its title, or after filling in the fields in another
+      // order, it is still the same offer. The files' storage paths differ between attempts.
+      content: { ...toOfferCreateBody(form, { imageOrders: [], generatedPathImages: [] }), images: values.images },
       findSimilar: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,
     });
