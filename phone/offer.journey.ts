@@ -240,7 +240,7 @@ it('a merchant who pays for each offer can only sell vouchers and bundles', asyn
     await control(backend).fault({ match: `GET /rewards/${path}`, status: 503, times });
   const { phone, choose, startOffer } = await openAs('alacarte', backend);
   await startOffer();
-  // The offer still belongs to the merchant's only plan.
+  // The yearly plan has ended, so the offer still belongs to the other one.
   await phone.press('Clear All');
   await choose(/^Category/, 'Leisure');
   await choose(/^Subcategory/, 'Family Fun');

@@ -23,7 +23,13 @@ export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
   tester: { plan: { status: ACTIVE, days: 6, subscriptionTypeId: TRIAL } },
   unpaid: { plan: { status: PENDING, days: 30, subscriptionTypeId: BASIC } },
   merchant: { merchant: 'Corner Kitchen', plans: [[REGULAR, 20, 240]] },
-  alacarte: { merchant: 'Pop-up Grill', plans: [[DORAR, 3]] },
+  alacarte: {
+    merchant: 'Pop-up Grill',
+    plans: [
+      [REGULAR, 4, -30],
+      [DORAR, 3],
+    ],
+  },
   twoplans: {
     merchant: 'Date & Fig',
     plans: [

@@ -1,9 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { formatToday } from '@/components/pickers/dates';
 import { FormModel, isFieldLocked, isFieldVisible } from '@/forms/FormModel';
 import { type FormValues, toSelectedOptionsValue } from '@/forms/formSpec';
 import { OfferType, RedemptionType, SubscriptionType } from '../../config/RewardsConstants';
 import { getRewardForms } from './getRewardForms';
-import { getMaxOfferEndDate, getPlansByType, shouldAllowOfferCreation } from './merchantPlans';
+import { getMaxOfferEndDate, getPlansByType, needsDorar, shouldAllowOfferCreation } from './merchantPlans';
 
 const yearly = {
   id: 1,
@@ -141,8 +142,11 @@ it('clears the offer type and the period if the selected plan does not allow the
 it('ignores a plan that has ended only if it was renewed', () => {
   const ended = { ...yearly, id: 3, endDate: '2020-01-01' };
   expect(createForm({}, { plans: [ended, yearly] }).lastDay).toBe('2099-12-31');
-  // Otherwise, the merchant would publish an offer with a fee without choosing that.
+  // Otherwise, the form would not show that the offer has a fee.
   expect(getPlansByType([ended, byOffer])).toEqual({ regular: ended, dorar: byOffer });
+  const endsToday = { ...yearly, endDate: formatToday() };
+  const planLists = [[byOffer], [ended, byOffer], [endsToday, byOffer], [yearly]];
+  expect(planLists.map(needsDorar)).toEqual([true, true, false, false]);
 });
 
 it('does not validate fields that cannot be changed after publishing', () => {

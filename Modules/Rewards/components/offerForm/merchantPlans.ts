@@ -1,4 +1,4 @@
-import { dateFormats, formatDate } from '@/components/pickers/dates';
+import { dateFormats, formatDate, formatToday } from '@/components/pickers/dates';
 import { SubscriptionType } from '../../config/RewardsConstants';
 import type { MerchantSubscription } from '../../store/records';
 
@@ -7,7 +7,7 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 /**
  * Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. After a renewal, the server
  * may still list the ended plan before the new one. Without a new one, returns the ended plan: otherwise, the form would
- * select "Dorar" without asking.
+ * not show that the offer belongs to "Dorar".
  */
 export function getPlansByType(plans: readonly MerchantSubscription[]) {
   const findPlan = (type: number) => {
@@ -28,6 +28,12 @@ export function getMaxOfferEndDate(plan?: MerchantSubscription): string {
 
 export const isAfterPlanEnd = (end: string, plan?: MerchantSubscription) =>
   plan !== undefined && end > getMaxOfferEndDate(plan);
+
+/** Whether a new offer can only belong to the plan "Dorar": there is no yearly plan, or its last day has passed. */
+export function needsDorar(plans: readonly MerchantSubscription[]) {
+  const { regular, dorar } = getPlansByType(plans);
+  return dorar !== undefined && (!regular || isAfterPlanEnd(formatToday(), regular));
+}
 
 export const isPlanActive = ({ endDate, duration = 0 }: MerchantSubscription) =>
   endDate ? Date.parse(endDate) > Date.now() : duration > 0;

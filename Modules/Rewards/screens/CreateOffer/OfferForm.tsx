@@ -22,7 +22,7 @@ import { useFormDraft } from '@/forms/useFormDraft';
 import { t } from '@/i18n/translate';
 import { UserInfoSelector } from '@/store/auth/selectors';
 import { getRewardForms } from '../../components/offerForm/getRewardForms';
-import { getPlansByType } from '../../components/offerForm/merchantPlans';
+import { getPlansByType, needsDorar } from '../../components/offerForm/merchantPlans';
 import { createOfferPreview, getOfferContactDetails, getOfferFormValues } from '../../components/offerForm/offerValues';
 import { MAX_OFFER_IMAGES, MIN_OFFER_IMAGES, REWARD_CATEGORY, REWARD_CATEGORY_ID } from '../../config/RewardsConstants';
 import type { OfferFormData } from './index';
@@ -58,7 +58,7 @@ export function OfferForm(formData: OfferFormData) {
     // For a new offer, the merchant has chosen the category on the previous screen.
     const categoryId = categoryIds.at(-1);
     const newOfferValues = {
-      isDorar: !regular && dorar !== undefined,
+      isDorar: needsDorar(plans),
       category: categoryId ? toSelectedOptionsValue([{ id: categoryId, value: categoryNames.at(-1) }]) : undefined,
     };
     return {
@@ -87,7 +87,7 @@ export function OfferForm(formData: OfferFormData) {
     const { images } = form.state.values;
     form.clear(basicFields);
     const { termsAndConditions } = initialValues;
-    form.fill(isEditing ? { termsAndConditions } : { isDorar: !regular });
+    form.fill(isEditing ? { termsAndConditions } : { isDorar: needsDorar(plans) });
     form.change('images', images);
   };
   const pages: FormPagerPage[] = [
