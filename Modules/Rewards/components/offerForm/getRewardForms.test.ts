@@ -141,12 +141,14 @@ it('clears the offer type and the period if the selected plan does not allow the
 
 it('ignores a plan that has ended only if it was renewed', () => {
   const ended = { ...yearly, id: 3, endDate: '2020-01-01' };
-  expect(createForm({}, { plans: [ended, yearly] }).lastDay).toBe('2099-12-31');
+  const spent = { ...yearly, subscriptionOfferBudget: 0 };
+  // The merchant can still extend published offers if the new plan has no offers left.
+  expect(createForm({}, { plans: [ended, spent] }).lastDay).toBe('2099-12-31');
   // Otherwise, the form would not show that the offer has a fee.
   expect(getPlansByType([ended, byOffer])).toEqual({ regular: ended, dorar: byOffer });
   const endsToday = { ...yearly, endDate: formatToday() };
-  const planLists = [[byOffer], [ended, byOffer], [endsToday, byOffer], [yearly]];
-  expect(planLists.map(needsDorar)).toEqual([true, true, false, false]);
+  expect([[byOffer], [ended, byOffer], [spent, byOffer]].map(needsDorar)).toEqual([true, true, true]);
+  expect([[endsToday, byOffer], [spent, yearly, byOffer], [yearly]].map(needsDorar)).toEqual([false, false, false]);
 });
 
 it('does not validate fields that cannot be changed after publishing', () => {

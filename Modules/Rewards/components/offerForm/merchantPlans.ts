@@ -6,13 +6,13 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 /**
  * Returns the merchant's yearly plan, and the plan "Dorar", with which each offer has a fee. After a renewal, the server
- * may still list the ended plan before the new one. Without a new one, returns the ended plan: otherwise, the form would
- * not show that the offer belongs to "Dorar".
+ * may still list the ended or used-up plan before the new one. Without a new one, returns the old plan: otherwise, the
+ * form would not show that the offer belongs to "Dorar".
  */
 export function getPlansByType(plans: readonly MerchantSubscription[]) {
   const findPlan = (type: number) => {
     const plansOfType = plans.filter(({ subscriptionTypeId }) => subscriptionTypeId === type);
-    return plansOfType.find(isPlanActive) ?? plansOfType[0];
+    return plansOfType.find(allowsNewOffer) ?? plansOfType.find(isPlanActive) ?? plansOfType[0];
   };
   return { regular: findPlan(SubscriptionType.REGULAR), dorar: findPlan(SubscriptionType.DORAR) };
 }
@@ -29,14 +29,16 @@ export function getMaxOfferEndDate(plan?: MerchantSubscription): string {
 export const isAfterPlanEnd = (end: string, plan?: MerchantSubscription) =>
   plan !== undefined && end > getMaxOfferEndDate(plan);
 
-/** Whether a new offer can only belong to the plan "Dorar": there is no yearly plan, or its last day has passed. */
+/** Whether a new offer can only belong to the plan "Dorar": the yearly plan is missing, has ended or has no offers left. */
 export function needsDorar(plans: readonly MerchantSubscription[]) {
   const { regular, dorar } = getPlansByType(plans);
-  return dorar !== undefined && (!regular || isAfterPlanEnd(formatToday(), regular));
+  if (!dorar) return false;
+  return !regular || regular.subscriptionOfferBudget === 0 || isAfterPlanEnd(formatToday(), regular);
 }
 
 export const isPlanActive = ({ endDate, duration = 0 }: MerchantSubscription) =>
   endDate ? Date.parse(endDate) > Date.now() : duration > 0;
 
-export const shouldAllowOfferCreation = (plans: readonly MerchantSubscription[]) =>
-  plans.some((plan) => isPlanActive(plan) && (plan.subscriptionOfferBudget ?? 0) > 0);
+const allowsNewOffer = (plan: MerchantSubscription) => isPlanActive(plan) && (plan.subscriptionOfferBudget ?? 0) > 0;
+
+export const shouldAllowOfferCreation = (plans: readonly MerchantSubscription[]) => plans.some(allowsNewOffer);
