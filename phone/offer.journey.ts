@@ -105,6 +105,7 @@ async function writeDinnerOffer(backend: Backend, services = new Services()) {
   await choose(/^Redemption/, 'Limited');
   await phone.type('Limit Per User*', '٣');
   await phone.type('Original Price*', '1225');
+  await phone.scrollTo('Discount Percentage*');
   await phone.type('Discount Percentage*', '34');
   await phone.press(/^Start-End/);
   // From December to January.
@@ -174,7 +175,8 @@ it('a new offer is created exactly once, even if an upload fails and responses g
     await phone.sees('No Response From Server.');
     delete phone.services.late[path];
   }
-  // After a restart, and without the blank after its title, it is still the same offer.
+  // After a restart, and without the blank after its title, it is still the same offer. It was the last one of the yearly
+  // plan, so the restored form selects the other plan.
   await phone.end();
   const restarted = await openAs('nomail', backend, phone.services);
   await restarted.startOffer();
@@ -216,6 +218,7 @@ it('the form of a published offer shows its values, and changes its branches', a
   expect(joinTexts(phone)).toContain(
     'Category | Food & Drink | Subcategory | Desserts | Offer Type | Discount | Redemption* | Limited | 3 | Limit Per User*',
   );
+  await phone.scrollTo('Discount Percentage');
   expect(joinTexts(phone)).toContain('1,225 | Original Price | QAR | 34 | Discount Percentage');
   await choose(/^Branches\*/, 'Quiet Tea Room - Najma', 'Quiet Tea Room - West Bay');
   await phone.press('Next');

@@ -40,7 +40,13 @@ export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
   spent: { merchant: 'Sold Out Sweets', plans: [[REGULAR, 0, 90]] },
   ended: { merchant: 'Last Season', plans: [[REGULAR, 10, -20]] },
   incomplete: { merchant: 'New Corner', plans: [[REGULAR, 10, 300]], hasIncompleteProfile: true },
-  nomail: { merchant: 'Quiet Tea Room', plans: [[REGULAR, 10, 300]] },
+  nomail: {
+    merchant: 'Quiet Tea Room',
+    plans: [
+      [REGULAR, 1, 300],
+      [DORAR, 2],
+    ],
+  },
   undecided: { merchant: 'Opening Soon' },
 };
 

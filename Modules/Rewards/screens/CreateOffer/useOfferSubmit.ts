@@ -64,8 +64,13 @@ export function useOfferSubmit(form: FormModel, onSent: () => void, offer?: Offe
     const { values } = form.state;
     const savedOffer = await submitOnceToRewards({
       // Contains the values as they are sent: without the blank after its title, or after filling in the fields in another
-      // order, it is still the same offer. The files' storage paths differ between attempts.
-      content: { ...toOfferCreateBody(form, { imageOrders: [], generatedPathImages: [] }), images: values.images },
+      // order, it is still the same offer. It may also belong to another plan: if the lost offer was the last one of the
+      // yearly plan, the restored form selects "Dorar". The files' storage paths differ between attempts.
+      content: {
+        ...toOfferCreateBody(form, { imageOrders: [], generatedPathImages: [] }),
+        subscriptionTypeId: undefined,
+        images: values.images,
+      },
       findSimilar: offer ? undefined : findOffersWithSameTitle,
       send: saveOffer,
     });
