@@ -67,6 +67,7 @@ it.each([
   ['discountPercentage', '100', undefined],
   ['discountPercentage', '101', 'discountPercentageRange'],
   ['discountPercentage', ',', 'discountPercentageRequired'],
+  ['discountPercentage', '7,5', 'invalidFormat'],
   ['title', '   ', 'titleRequired'],
   ['title', 'x'.repeat(41), 'titleLimit'],
   ['description', '   ', 'descriptionRequired'],

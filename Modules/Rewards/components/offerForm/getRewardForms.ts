@@ -59,10 +59,9 @@ function integerField(
   { required, rules, ...settings }: Parameters<typeof textField>[1] & { required: string },
 ) {
   const validate = (text: string) => {
-    const digits = stripCommas(text).trim();
     // The rule `required` only rejects an empty text. This also rejects one that consists of spaces or commas.
-    if (!digits) return required;
-    return /^\d+$/.test(digits) ? undefined : 'invalidFormat';
+    if (!stripCommas(text).trim()) return required;
+    return /^\d+$/.test(text.trim()) ? undefined : 'invalidFormat';
   };
   return textField(name, {
     rules: { required, ...rules, validate },
@@ -152,6 +151,8 @@ const discountPercentage = integerField('discountPercentage', {
     min: { value: 0, message: 'invalidFormat' },
     max: { value: 100, message: 'discountPercentageRange' },
   },
+  // Keeps the comma, so that "7,5" is refused instead of becoming 75 percent.
+  setValueAs: trim,
 });
 
 /** Defines a field with several lines. `required` is the error message if it is empty; without it, it may be empty. */
