@@ -9,7 +9,7 @@ import { showAlertAsFlashMessage } from '@/utils/alertRequest';
 import { openLink } from '@/utils/linkOpeners';
 import { isPlanActive, shouldAllowOfferCreation } from '../components/offerForm/merchantPlans';
 import { BUSINESS_PROFILE_URL, MERCHANT_SUBSCRIPTION_URL } from '../config/RewardsConfig';
-import { PRE_CREATE_STATUSES } from '../config/RewardsConstants';
+import { PRE_CREATE_STATUSES, SubscriptionType } from '../config/RewardsConstants';
 import { useLazyPreCreateQuery } from '../store/offerQueries';
 
 const { INCOMPLETE_PROFILE, NO_MERCHANT_SUBSCRIPTION } = PRE_CREATE_STATUSES;
@@ -53,7 +53,9 @@ export function useOfferPostingPermissionCheck() {
 
     const { subscription: plans = [], message } = data ?? {};
     if (shouldAllowOfferCreation(plans)) return runWhenScreenFocused(navigation, onAllowed);
-    if (plans.some(isPlanActive)) return showRefusal(t('alertMessages:maxOfferLimit'));
+    // Unpublishing an offer, as this message recommends, doesn't help merchants who pay for each offer.
+    if (plans.some((plan) => isPlanActive(plan) && plan.subscriptionTypeId !== SubscriptionType.DORAR))
+      return showRefusal(t('alertMessages:maxOfferLimit'));
     if (plans.length) return showRefusal(t('alertMessages:subscriptionExpired'), renewalPage);
     showRefusal(message || somethingWentWrong(), subscriptionPage);
   };

@@ -38,7 +38,13 @@ export const rewardsTestAccounts: Record<string, RewardsAccountRow> = {
     ],
   },
   spent: { merchant: 'Sold Out Sweets', plans: [[REGULAR, 0, 90]] },
-  ended: { merchant: 'Last Season', plans: [[REGULAR, 10, -20]] },
+  ended: {
+    merchant: 'Last Season',
+    plans: [
+      [REGULAR, 10, -20],
+      [DORAR, 0],
+    ],
+  },
   incomplete: { merchant: 'New Corner', plans: [[REGULAR, 10, 300]], hasIncompleteProfile: true },
   nomail: {
     merchant: 'Quiet Tea Room',
