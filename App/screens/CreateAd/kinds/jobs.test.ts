@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { CATEGORIES_IDS } from '@/config/CategoryConstants';
 import { getAdIdAndCategory } from '@/forms/ads/adIdAndCategory';
-import { employerFields, jobFields } from '@/forms/ads/jobForms';
+import { employerFields, jobApplicationFields, jobFields } from '@/forms/ads/jobForms';
 import { FormModel } from '@/forms/FormModel';
 import { getSelectedOptions } from '@/forms/formSpec';
 import { setInitialValues } from '@/forms/initialValues';
+import { toAdPageModel } from '@/screens/Detail/pageModels/toAdPageModel';
 import type { MainSiteAd } from '@/services/records/mainSiteAds';
 import { createFormToJobConverter, getJobInitialValues } from './jobs';
 
@@ -44,4 +45,17 @@ test('the form contains the changes that still await approval', () => {
   const editedAd = { title: 'Driver', latest_revision: { title: 'Bus driver' } };
   const { values } = createFormToJobConverter({ ad, user: null, priceTypes: [] }, editedAd);
   expect(values?.title).toBe('Bus driver');
+});
+
+test('the preview of a new job has a button for each way to apply', () => {
+  const ad = getAdIdAndCategory({ categoryId: CATEGORIES_IDS.Jobs });
+  const form = new FormModel(jobApplicationFields, { path: [], isEditing: false, lockedFields: [] }, () => undefined);
+  form.change('application_url', 'https://books.qa/apply');
+  form.change('email', 'jobs@books.qa');
+  const preview = createFormToJobConverter({ ad, user: null, priceTypes: [] }).toPreview(form);
+  const viewer = { uid: '1', isOwner: false, isPreview: true, mayReadCVs: false };
+  expect(toAdPageModel(preview, viewer).contacts).toEqual([
+    { medium: 'email', targets: ['jobs@books.qa'] },
+    { medium: 'apply', targets: [expect.any(String)] },
+  ]);
 });

@@ -88,6 +88,7 @@ export function createFormToJobConverter(context: AdConverterContext, edited?: M
         title: text('title'),
         content: text('body'),
         email_address: text('email'),
+        application_url: text('application_url'),
         role: roleName,
         role_id: String(roleId ?? ''),
         position: selectedName('job_role_position'),

@@ -1,3 +1,4 @@
+import { ZELLORA_WEB } from '@/config/WebLinks';
 import { addressAndImageFields } from '@/forms/ads/formSteps';
 import type { FormModel } from '@/forms/FormModel';
 import { omitEmptyValues, toFormPayload } from '@/forms/formPayload';
@@ -47,7 +48,8 @@ export function createFormToMainSiteAdConverter(
         ...createBasePreview(context),
         id: edited?.id ?? 0,
         draft_id: edited?.draft_id,
-        url: edited?.url,
+        // A new ad has no page yet.
+        url: edited?.url ?? ZELLORA_WEB,
         pictures,
         image_count: pictures.length,
         poster,
