@@ -59,3 +59,17 @@ export function parseArabic(value: unknown) {
 
 /** Converts Arabic digits, decimal points and thousands separators to ASCII characters. */
 export const normalizeNumberInput = (input: unknown) => parseArabic(input).replace(/[،٬]/g, ',').replace('٫', '.');
+
+/**
+ * Removes brackets and ignores case, so that "pearl qatar" finds "Pearl (Qatar)". In Arabic, also ignores vowel marks, and
+ * differences between letters that many people don't type: "ابو" finds "أبو", and "الغرافه" finds "الغرافة".
+ */
+export const normalizeSearchText = (text: string) =>
+  parseArabic(text)
+    .replace(/[()\u064b-\u0652]/g, '')
+    .replace(/[أإآ]/g, 'ا')
+    .replace(/ؤ/g, 'و')
+    .replace(/[ئى]/g, 'ي')
+    .replace(/ة/g, 'ه')
+    .trim()
+    .toLowerCase();

@@ -103,13 +103,15 @@ it('filters cars by make, price, year and condition', async () => {
   }
 });
 
-it('finds cars by their make in English and in Arabic', async () => {
+it('finds ads in English and in Arabic, also if letters and digits are typed in another way', async () => {
   const { call } = createClient();
-  const [english, arabic] = await Promise.all(
-    ['toyota', 'تويوتا'].map((make) => call(`/vehicles-api/vehicles?keyword=${encodeURIComponent(make)}`)),
-  );
-  expect(english!.body.adsCar.length).toBeGreaterThan(0);
-  expect(arabic!.body).toEqual(english!.body);
+  const search = async (address: string, text: string) => (await call(address + encodeURIComponent(text))).body;
+  const cars = await search('/vehicles-api/vehicles?keyword=', 'toyota');
+  expect(cars.adsCar.length).toBeGreaterThan(0);
+  expect(await search('/vehicles-api/vehicles?keyword=', 'تويوتا')).toEqual(cars);
+  const flats = await search('/properties-api/properties?keywords=', 'شقة 2');
+  expect(flats.ads.length).toBeGreaterThan(0);
+  expect(await search('/properties-api/properties?keywords=', 'شقه ٢')).toEqual(flats);
 });
 
 it('has a category for each property type that the app can post', async () => {

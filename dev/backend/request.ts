@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { normalizeSearchText } from '@/utils/ValueHelpers';
 import type { Person } from './data/people';
 import { type Language, type ResponseData, serializeResponse } from './localization';
 import { type BackEndName, key, type MarketData } from './market';
@@ -169,9 +170,9 @@ export function getPage<T>(rows: readonly T[], requestedPage = 1, requestedSize 
 
 /** Whether the texts contain every word of the search. A text can also be an object with its translations. */
 export function matchesKeywords(keywords: string, ...texts: unknown[]): boolean {
-  const words = keywords.toLowerCase().split(/\s+/).filter(Boolean);
+  const words = normalizeSearchText(keywords).split(/\s+/).filter(Boolean);
   if (words.length === 0) return true;
-  const text = JSON.stringify(texts).toLowerCase();
+  const text = normalizeSearchText(JSON.stringify(texts));
   return words.every((word) => text.includes(word));
 }
 
