@@ -66,7 +66,7 @@ it('lets merchants create, edit and delete offers, and shows customers only publ
   const contacts = { contactMobile: '+97405550212', contactWhatsapp: '+97405550213' };
   const period = { startDate: '2026-03-01', endDate: '2026-04-01' };
   const body = { title: 'Soup', description: 'Hot', redemptionType: 2, redemptionLimit: 3, ...period, ...contacts };
-  const prices = { categoryId: 201, subCategoryId: 211, offerTypeId: 1, price: 20, discountPercentage: 50 };
+  const prices = { categoryId: 201, subCategoryId: 211, offerTypeId: 1, price: 21, discountPercentage: 50 };
   const planAndBranches = { subscriptionTypeId: subscription[0].subscriptionTypeId, branchIds: [branches[0].id] };
   const images = [2, 1, 4, 3].map((sortOrder) => ({ uri: `qa/soup/${sortOrder}.jpg`, sortOrder }));
   const { offerId } = (await call('POST /rewards/offers', { ...body, ...prices, ...planAndBranches, images })).body;
@@ -74,7 +74,7 @@ it('lets merchants create, edit and delete offers, and shows customers only publ
   const ownClaim = await call(`GET /rewards/offer-redemption/details/${offerId}`);
   expect(ownClaim.body).toMatchObject({ canClaim: false, statusCode: 0 });
   expect(offer).toMatchObject({
-    discountPrice: 10,
+    discountPrice: 11,
     images: [1, 2, 3, 4].map((number) => ({ uri: `qa/soup/${number}.jpg` })),
   });
 
@@ -106,6 +106,17 @@ it('lets merchants create, edit and delete offers, and shows customers only publ
   expect(unpublished.body.offers.map((offer: { offerId: number }) => offer.offerId)).toEqual([offerId]);
   await call('DELETE /rewards/offers', { offerIds: [offerId] });
   expect((await call(`GET /rewards/offers/${offerId}`)).status).toBe(404);
+});
+
+it('makes an ended offer available again if it gets a new end date', async () => {
+  const call = await signInAs('merchant');
+  const [ended] = (await call('GET /rewards/dashboard/offers?status=5')).body.offers;
+  const { body: offer } = await call(`GET /rewards/offers/${ended.offerId}`);
+  const saveUntil = async (endDate: string) => {
+    await call(`PUT /rewards/offers/${ended.offerId}`, { ...offer, images: [], endDate });
+    return (await call(`GET /rewards/offers/${ended.offerId}`)).body.status;
+  };
+  expect([await saveUntil('2020-01-01'), await saveUntil('2099-01-01')]).toEqual([5, 1]);
 });
 
 it.each([

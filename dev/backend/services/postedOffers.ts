@@ -25,7 +25,7 @@ export function parsePrices(request: ApiRequest) {
     isMultiItems: request.flag('isMultiItems') ?? false,
     price,
     voucherPrice: request.number('voucherPrice') ?? 0,
-    discountPrice: price * (1 - discountPercentage / 100),
+    discountPrice: Math.round((price * (100 - discountPercentage)) / 100),
     discountPercentage,
   };
 }

@@ -137,6 +137,9 @@ export const rewardsMerchantRoutes = new Hono<Env>()
       images: changeImages(request, offer),
       offerBranches: changeBranches(request, offer),
     });
+    // An ended offer is on sale again if its new end date hasn't passed.
+    const today = formatDateAfter(new Date(), 0);
+    if (offer.status === OFFER_STATUS.EXPIRED && offer.endDate >= today) offer.status = OFFER_STATUS.PUBLISHED;
     return request.respond({ offerId: offer.offerId });
   })
   .delete('/offers', (c) => {
