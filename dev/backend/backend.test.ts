@@ -241,8 +241,8 @@ describe('accounts', () => {
   });
 });
 
-it('leaves missing fields of a new ad empty, without data of other ads', async () => {
-  const { post, signIn } = createClient();
+it('stores new ads and drafts without data of other ads', async () => {
+  const { call, post, signIn } = createClient();
   const headers = await signIn();
   const postAndReadAd = async (kind: string, fields: Record<string, string>, page: string) => {
     const { body } = await post(`/site/api/v4/create-${kind}`, { title: 'New', ...fields }, headers);
@@ -253,8 +253,14 @@ it('leaves missing fields of a new ad empty, without data of other ads', async (
   await postAndReadAd('jobseeker', { subcategoryId: '115636', is_draft: '1' }, 'drafts');
   const { body: drafts } = await post('/site/api/v4/profile-unpublished-ads', {}, headers);
   expect(drafts.items[0]).toMatchObject({ title: 'New', position: '', employment_type: '', years_of_experience: '' });
+  const service = { subcategoryId: '103026', price: '45', price_type: '2' };
+  expect(await postAndReadAd('ad', service, 'ads')).toMatchObject({ price: 45, price_measure: 'QAR / hour' });
   const links = { application_url: 'https://books.qa/apply', company_url: 'https://books.qa' };
-  expect(await postAndReadAd('job', { subcategoryId: '115636', ...links }, 'job')).toMatchObject(links);
+  const choices = { salary_range: '4', 'employment_type[0]': '1', 'employment_type[1]': '2' };
+  const job = await postAndReadAd('job', { subcategoryId: '116001', ...links, ...choices }, 'job');
+  expect(job).toMatchObject(links);
+  const { body: results } = await call('/site/api/v4/search-jobs?role=116001&salary_range=4&emp_type=2&keyword=new');
+  expect(results.items).toMatchObject([{ id: job.id }]);
 });
 
 it('accepts uploads only at signed URLs, and serves them under the paths of the media host', async () => {

@@ -43,6 +43,11 @@ const servicePrices = {
   2: new LocalizedText('Per hour', 'بالساعة'),
   3: new LocalizedText('Per visit', 'لكل زيارة'),
 };
+/** The currency and unit of these prices, by the same ids. A fixed price has no unit. */
+export const servicePriceMeasures: Record<string, LocalizedText> = {
+  2: new LocalizedText('QAR / hour', 'QAR / ساعة'),
+  3: new LocalizedText('QAR / visit', 'QAR / زيارة'),
+};
 
 /** Returns the sub-categories of a category whose ads are on the main site. */
 function getSiteCategories({ items }: MarketData, category: number, rows: readonly OptionRow[]) {

@@ -137,11 +137,13 @@ interface PropertyFacts {
 
 /** Ids of property types. */
 const HOTEL_STAY = 3;
-const SHARED = 4;
+export const SHARED = 4;
+
+export const perMonth = { id: 1, name: 'Per Month' };
 
 function pickRentalTerms({ types }: PropertyKind, dice: SeededRandom) {
   return {
-    priceFrequency: types.includes(HOTEL_STAY) ? { id: 2, name: 'Per Day' } : { id: 1, name: 'Per Month' },
+    priceFrequency: types.includes(HOTEL_STAY) ? { id: 2, name: 'Per Day' } : perMonth,
     deposit: toNamedOption(dice.pick(propertyOptions.deposit)),
     rentalPeriod: toNamedOption(dice.pick(propertyOptions.rentalPeriod)),
     hasKahramaa: dice.chance(0.5),

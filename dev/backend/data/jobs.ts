@@ -110,7 +110,6 @@ const toChoices = (
   positionIndex: number,
   { type: [typeId], years: [yearsId], level: [levelId] }: Record<'type' | 'years' | 'level', OptionRow>,
 ) => ({
-  role: roleId,
   job_role_position: getPositionId(roleId, positionIndex),
   emp_type: typeId,
   years: yearsId,

@@ -20,7 +20,7 @@ export interface StoredSiteAd {
   type: 'classified' | 'job' | 'jobseeker';
   title: string;
   price: number | '';
-  price_measure: string;
+  price_measure: string | LocalizedText;
   price_visibility: string | LocalizedText;
   cover_picture: RelativeUrl | '';
   pictures: RelativeUrl[];

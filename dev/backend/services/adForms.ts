@@ -2,7 +2,7 @@ import { carOptions, getYearOptions, makes } from '../data/carModels';
 import { type Car, carFeature, toCarLocation, toIdAndName } from '../data/cars';
 import { propertyCategories } from '../data/categories';
 import { districts, foreignCities } from '../data/districts';
-import { type Home, toPropertyLocation, toPropertyTypeFields } from '../data/homes';
+import { type Home, perMonth, SHARED, toPropertyLocation, toPropertyTypeFields } from '../data/homes';
 import { propertyOptions } from '../data/propertyKinds';
 import { type OptionRow, toNamedOption } from '../localization';
 import { type ApiRequest, HttpError } from '../request';
@@ -153,6 +153,8 @@ function parseLocation(request: ApiRequest): Home['location'] {
 export function parsePropertyForm(request: ApiRequest, editedHome?: Home) {
   const oldFeatureIds = editedHome?.features.map(({ id }) => id);
   return {
+    // The form for shared rooms doesn't ask for the period of the rent.
+    ...(request.number('propertyTypeId') === SHARED ? { priceFrequency: perMonth } : {}),
     ...parseFormFields(propertyForm, request, toPropertyOption),
     ...parsePropertyType(request),
     location: parseLocation(request),

@@ -8,7 +8,7 @@ import type {
 } from '@/services/records/posting';
 import type { Infer } from '@/services/records/schema';
 import { isPlainObject } from '@/services/requestParams';
-import { getCategoryTree } from '../categoryTree';
+import { getCategoryTree, servicePriceMeasures } from '../categoryTree';
 import { type Car, toSellerRecord } from '../data/cars';
 import { getDeviceDetailRows } from '../data/devices';
 import { type District, districts, toLocationText } from '../data/districts';
@@ -128,6 +128,7 @@ function postSiteAd(request: ApiRequest, kind: AdKind, { isUpdate }: { isUpdate:
     type,
     title: request.text('title'),
     price: request.number('price') ?? '',
+    price_measure: servicePriceMeasures[request.text('price_type')] ?? 'QAR',
     price_visibility: request.flag('price_frequency') ? priceOnRequest : '',
     pictures,
     cover_picture: pictures[0] ?? '',

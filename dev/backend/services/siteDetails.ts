@@ -82,6 +82,6 @@ export const siteDetailRoutes = new Hono<Env>()
   })
   .post('/block-user', (c) => {
     c.var.request.requireText('user_id');
-    return c.var.request.respond({ status: true, message: 'You will see no more ads of this seller.' });
+    return c.var.request.respond({ status: true, message: 'Your request has been received.' });
   })
   .get('/address-find', (c) => findAddress(c.var.request));

@@ -26,7 +26,7 @@ function sortAds(request: ApiRequest, items: readonly StoredSiteAd[]): StoredSit
 
 const findDetail = (ad: StoredSiteAd, name: string) => ad.internal.facts.find(({ field }) => field === name);
 
-/** The value of an ad that each field of a search is compared with. */
+/** The value of an ad, or its list of values, that each field of a search is compared with. */
 const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   vehicle_make: (ad) => findDetail(ad, 'vehicle_make')?.id,
   vehicle_make_model: (ad) => findDetail(ad, 'vehicle_model')?.id,
@@ -42,14 +42,14 @@ const optionFilters: Record<string, (ad: StoredSiteAd) => unknown> = {
   jobseeker_gender: (ad) => getJobSeekerFields(ad).jobseeker_gender_id,
   nationality: (ad) => getJobSeekerFields(ad).jobseeker_nationality_id,
   uid: (ad) => ad.user_id,
+  role: (ad) => ad.subcategory_id,
+  job_role_position: (ad) => getJobFields(ad).position_id,
+  emp_type: (ad) => getJobFields(ad).employment_type_id,
+  level: (ad) => getJobFields(ad).job_level_id,
+  years: (ad) => getJobFields(ad).years_of_experience_id,
+  salary_range: (ad) => getJobFields(ad).salary_range_id,
   // All ads offer something: a search for "wanted" finds nothing.
   cl_type: () => 'advert',
-  ...Object.fromEntries(
-    ['role', 'job_role_position', 'emp_type', 'level', 'years', 'salary_range'].map((name) => [
-      name,
-      (ad: StoredSiteAd) => ad.internal.choices[name],
-    ]),
-  ),
 };
 
 /** The same for the fields with a minimum and a maximum, such as `cl_price_min` and `cl_price_max`. */
@@ -89,7 +89,9 @@ function createFilter(request: ApiRequest): (ad: StoredSiteAd) => boolean {
     (request.flag('show_sold') !== false || !ad.internal.sold) &&
     (!request.flag('brand_new') || ad.internal.brandNew) &&
     ranges.every((isInRange) => isInRange(ad)) &&
-    selectedOptions.every(({ getOption, wantedIds }) => wantedIds.includes(String(getOption(ad)))) &&
+    selectedOptions.every(({ getOption, wantedIds }) =>
+      [getOption(ad)].flat().some((id) => wantedIds.includes(String(id))),
+    ) &&
     matchesKeywords(keyword, ad.title, ad.internal.body, ad.position, ad.location);
 }
 
